@@ -1,0 +1,18 @@
+/**
+ * One call of the API server: where it is posted, what it takes and what the "BODY" of its reply holds.
+ * The types are what a healthy server sends; pages still read replies through a reader, because servers
+ * also send numbers as texts, null, and nothing at all.
+ */
+export interface ApiCall<Parameters, Body> {
+  readonly path: string;
+  /** Never set: they only carry the types. */
+  readonly parameters?: Parameters;
+  readonly body?: Body;
+}
+
+export type NoParameters = Record<string, never>;
+export type NoBody = Record<string, never>;
+
+export function apiCall<Parameters = NoParameters, Body = NoBody>(path: string): ApiCall<Parameters, Body> {
+  return { path };
+}

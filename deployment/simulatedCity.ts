@@ -1,0 +1,18 @@
+import type { Deployment } from './Deployment';
+
+/** The city on the desk. An operator's build names a file like this one in DEPLOYMENT. */
+export const deployment: Deployment = {
+  api: '/city-api',
+  token: 'morqel',
+  salt: 'AbCdEfGhIjKlMnOpQrStUvWx',
+  versions: 'α',
+  isProd: true,
+  source: 'GoogleMarket',
+  cityname: '泓岭',
+  cityappname: '泓岭行',
+  serviceTel: '0000-12345',
+  staticWebHost: '',
+  invitePath: 'invite/invite.html',
+  logdebug: true,
+  apiDelayTime: 0,
+};

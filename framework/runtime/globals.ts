@@ -1,0 +1,117 @@
+/** A row of the "my" page. */
+export interface EnterRow {
+  icon: string;
+  name: string;
+  text: string;
+  /** A module token; empty for none. */
+  url: string;
+  /** "1": only for a logged-in user. */
+  needLogin: string;
+  plugin?: { varName: string; funName: string; params: string[] };
+}
+
+/** What the configuration scripts define. A document loads only some of them, so any may be missing. */
+export interface ConfigurationGlobals {
+  versions: string;
+  api: string;
+  token: string;
+  isProd: boolean;
+  usesign: boolean;
+  pageStatistics: boolean;
+  source: string;
+  cityname: string;
+  cityappname: string;
+  logdebug: boolean;
+  toastpagenotifylog: boolean;
+  test: boolean;
+  platform: boolean;
+  busPath: string;
+  API_DELAY_TIME: number;
+
+  NEED_RECOMMEND: boolean;
+  NEED_SERVICE: boolean;
+  NEED_POINT_TASK: boolean;
+  NEED_DISCOUNT_LOGO: boolean;
+  NEED_RECORD_POINT: boolean;
+  NEED_THIRD_ADS: boolean;
+  NEED_COMPLAINT: boolean;
+  SERVICE_TEL: string;
+
+  isAndroid: boolean;
+  APP_HOME_MIDDLE_BANNER: string;
+  APP_VIRTUAL_APPLY_SUCCESS: string;
+  APP_CARD_RECHARGE_SUCCESS: string;
+  APP_CARD_PAYMENT_SUCCESS: string;
+  APP_VIRTUAL_RECHARGE: string;
+  APP_VIRTUAL_STAFF_RECHARGE: string;
+  APP_BOOK_MEAL: string;
+  APP_PAYMENT_SUCCESS: string;
+  APP_BUS_CARD_PAYMENT_SUCCESS: string;
+  APP_GIFT_LIST: string;
+  APP_ROUTE_DETAIL: string;
+  APP_ROUTE_PLANNING_DETAIL: string;
+  APP_SERVICE_BANNER: string;
+  APP_BUSROUTE_DETAIL: string;
+  APP_CARD_PAYMENT_SUCCESS_THIRD_SOURCE: string;
+  APP_LINE_PLAN_THIRD_SOURCE: string;
+
+  BASE_URL: string;
+  TEST_BASE_URL: string;
+  SHARE_BASE_URL: string;
+  trial_sku_desc_url: string;
+  trial_sku_share_url: string;
+  tryluck_sku_desc_url: string;
+  tryluck_sku_share_url: string;
+  sku_share_url: string;
+  coupon_get_url: string;
+  my_point_desc_url: string;
+  member_level_url: string;
+  member_ranking_url: string;
+  priviege_url_badge: string;
+  priviege_url_bean: string;
+  priviege_url_birth: string;
+  priviege_url_coupon: string;
+  priviege_url_ticket: string;
+  priviege_url_try: string;
+  invite_rule_url: string;
+  invite_to_register_url: string;
+  invite_url: string;
+  cloud_card_desc: string;
+  staff_card_desc: string;
+  cloud_card_agreement: string;
+
+  numlist: number[];
+  enterlist: EnterRow[];
+  taskconfig: Record<string, string>;
+  loginconfig: string;
+
+  CART: string;
+  LOSE_TICKET: string;
+  BOOK_MEAL_LIST: string;
+  BLUE_QUESTION_MARK: string;
+  SHARE: string;
+  CONSUME_RECORD: string;
+
+  SIGN: boolean;
+  sign: (body: string, token: string, sessionId?: string) => string;
+}
+
+declare global {
+  interface Window extends Partial<ConfigurationGlobals> {}
+}
+
+type NamesOf<Type> = {
+  [Name in keyof ConfigurationGlobals]: ConfigurationGlobals[Name] extends Type ? Name : never;
+}[keyof ConfigurationGlobals];
+
+/** A text that a configuration script may have set; else empty. */
+export const textGlobal = (name: NamesOf<string>): string => window[name] || '';
+
+/** A switch that a configuration script may have set; else off. */
+export const switchGlobal = (name: NamesOf<boolean>): boolean => Boolean(window[name]);
+
+/** A number that a configuration script may have set; else 0. */
+export const numberGlobal = (name: NamesOf<number>): number => window[name] || 0;
+
+/** The point task that each trigger completes; undefined where the document has not loaded the map. */
+export const taskconfigGlobal = (): Record<string, string> | undefined => window.taskconfig || undefined;

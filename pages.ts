@@ -1,0 +1,23 @@
+/** A page document of the web root. The build writes one for each row. */
+export interface PageDocument {
+  /** App folder and page name, as the shell opens it. */
+  address: string;
+  title: string;
+  /** Configuration scripts, in the order in which the document loads them. */
+  scripts: ConfigurationScript[];
+  /** The module that starts the page. */
+  entry: string;
+}
+
+export type ConfigurationScript =
+  | 'api'
+  | 'js/appmoduleconfig'
+  | 'js/banner'
+  | 'js/flexible'
+  | 'js/loginconfig'
+  | 'js/moduleloadurl'
+  | 'js/my'
+  | 'js/sign.min'
+  | 'js/taskconfig';
+
+export const pages: PageDocument[] = [];

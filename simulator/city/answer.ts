@@ -1,0 +1,65 @@
+import type { ApiCall } from '../../contract/ApiCall';
+
+/** What the parts of the city share. */
+export interface City {
+  /** The city's clock; a tester may have moved it. */
+  now(): Date;
+  /** Sends a text message to a phone number; the simulated phone shows it. */
+  sendSms(phone: string, text: string): void;
+  /** The user of a session, or undefined. */
+  userOf(sessionId: string): CityUser | undefined;
+}
+
+/** A resident with an account. */
+export interface CityUser {
+  userId: string;
+  phone: string;
+}
+
+/** Who asks, and what came with the question. */
+export interface Asker {
+  sessionId: string;
+  user: CityUser | undefined;
+  /** Query pairs of the address besides "token", such as "citycode". */
+  query: URLSearchParams;
+}
+
+/** A business failure: its code and the message meant for the user. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: string,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+/** The refusal of a call whose session is missing or dead. */
+export const sessionInvalid = () => new Refusal('400004', '登录已失效，请重新登录');
+
+/** What the city does on one call. It answers with a "BODY" or throws a Refusal. */
+export interface Answer {
+  path: string;
+  reply(parameters: unknown, asker: Asker): unknown;
+}
+
+export function answer<Parameters, Body>(
+  call: ApiCall<Parameters, Body>,
+  reply: (parameters: Parameters, asker: Asker) => Body,
+): Answer {
+  return { path: call.path, reply: (parameters, asker) => reply(parameters as Parameters, asker) };
+}
+
+/** As answer, for a call that needs a logged-in user. */
+export function answerUser<Parameters, Body>(
+  call: ApiCall<Parameters, Body>,
+  reply: (parameters: Parameters, user: CityUser, asker: Asker) => Body,
+): Answer {
+  return answer(call, (parameters, asker) => {
+    if (!asker.user) throw sessionInvalid();
+    return reply(parameters, asker.user, asker);
+  });
+}
+
+/** A part of the city: gets what the parts share, keeps its own data in memory, answers its calls. */
+export type CityPart = (city: City) => Answer[];

@@ -1,0 +1,85 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join, relative, resolve } from 'node:path';
+import { rolldown } from 'rolldown';
+import type { Plugin } from 'vite';
+import type { PageDocument } from '../pages';
+
+const root = resolve(import.meta.dirname, '..');
+
+const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
+
+function documentText(page: PageDocument): string {
+  const up = '../'.repeat(page.address.split('/').length - 1);
+  const scripts = page.scripts.map((script) => `<script vite-ignore src="${up}${script}.js"></script>`);
+  return `<!doctype html>
+<html lang="zh-CN">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width,initial-scale=1,viewport-fit=cover">
+<title>${escapeText(page.title)}</title>
+<style>${readFileSync(join(root, 'framework/widgets/theme.css'), 'utf8')}</style>
+${scripts.join('\n')}
+<script type="module" src="/${page.entry}"></script>
+</head>
+<body></body>
+</html>
+`;
+}
+
+/** Writes a document for every row of the page table, at the row's address. */
+export function pageDocuments(pages: PageDocument[]): Plugin {
+  const documents = new Map(pages.map((page) => [join(root, page.address), page]));
+  return {
+    name: 'page-documents',
+    enforce: 'pre',
+    config: () => ({ build: { rolldownOptions: { input: [...documents.keys()] } } }),
+    resolveId: (id) => (documents.has(id) ? id : undefined),
+    load(id) {
+      const page = documents.get(id);
+      return page && documentText(page);
+    },
+  };
+}
+
+/**
+ * Ships the folder www: its scripts bundled one by one, because documents load them as plain scripts before
+ * their modules, and every other file as it is.
+ */
+export function plainFiles(folder: string, resolvePlugins: Plugin[]): Plugin {
+  return {
+    name: 'plain-files',
+    async generateBundle() {
+      const files = readdirSync(join(root, folder), { recursive: true, withFileTypes: true })
+        .filter((file) => file.isFile())
+        .map((file) => join(file.parentPath, file.name));
+      await Promise.all(
+        files.map(async (file) => {
+          const fileName = relative(join(root, folder), file);
+          if (!file.endsWith('.ts')) {
+            this.emitFile({ type: 'asset', fileName, source: readFileSync(file) });
+          } else if (!readFileSync(file, 'utf8').match(/^export /m)) {
+            const source = await bundlePlainScript(file, resolvePlugins);
+            this.emitFile({ type: 'asset', fileName: fileName.replace(/\.ts$/, '.js'), source });
+          }
+        }),
+      );
+    },
+  };
+}
+
+/** A module and all that it imports as the text of one plain script. */
+export async function bundlePlainScript(file: string, plugins: Plugin[] = []): Promise<string> {
+  const bundle = await rolldown({ input: file, plugins, tsconfig: false });
+  const { output } = await bundle.generate({ format: 'iife', minify: true });
+  await bundle.close();
+  return output[0].code;
+}
+
+/** Puts the operator's settings in the place of the simulated city's. */
+export function deploymentSettings(file: string | undefined): Plugin {
+  return {
+    name: 'deployment-settings',
+    enforce: 'pre',
+    resolveId: (id) => (file && id.endsWith('deployment/current') ? resolve(file) : undefined),
+  };
+}

@@ -1,0 +1,26 @@
+import { defineConfig } from 'vite';
+import { pages } from './pages';
+import { deploymentSettings, pageDocuments, plainFiles } from './tools/webRoot';
+
+// DEPLOYMENT  a file with the operator's settings, in the form of deployment/simulatedCity.ts
+// OUT_DIR     where the web root goes
+// PAGES       builds only the pages whose address contains this text
+const { DEPLOYMENT, OUT_DIR = 'dist', PAGES = '' } = process.env;
+const settings = deploymentSettings(DEPLOYMENT);
+
+export default defineConfig({
+  base: './',
+  publicDir: false,
+  plugins: [
+    settings,
+    pageDocuments(pages.filter((page) => page.address.includes(PAGES))),
+    plainFiles('www', [settings]),
+  ],
+  build: {
+    outDir: OUT_DIR,
+    emptyOutDir: true,
+    target: 'es2020',
+    modulePreload: { polyfill: false },
+    reportCompressedSize: false,
+  },
+});

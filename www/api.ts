@@ -1,0 +1,21 @@
+import { deployment } from '../deployment/current';
+import { defineGlobals } from './defineGlobals';
+
+defineGlobals({
+  versions: deployment.versions,
+  api: deployment.api,
+  token: deployment.token,
+  isProd: deployment.isProd,
+  usesign: true,
+  pageStatistics: true,
+  source: deployment.source,
+  cityname: deployment.cityname,
+  cityappname: deployment.cityappname,
+  logdebug: deployment.logdebug,
+  toastpagenotifylog: false,
+  NEED_RECORD_POINT: false,
+  test: true,
+  platform: true,
+  busPath: 'bus-app',
+  ...(deployment.apiDelayTime ? { API_DELAY_TIME: deployment.apiDelayTime } : {}),
+});
