@@ -1,0 +1,26 @@
+import type { Place } from './places';
+
+/** Shows a short text at the bottom of the screen. */
+export class ToastEvent {
+  constructor(
+    readonly text: string,
+    /** Runs when the phone reports the toast, shown or failed; never when the phone was not ready in time. */
+    readonly onToastDone?: () => void,
+  ) {}
+}
+
+/** The phone's shell can be called from now on. */
+export class DeviceReadyEvent {}
+
+/** Opens another page: a place of the page's family, a module token, or an outside address. */
+export class ModuleLoadEvent {
+  constructor(readonly target: Place | string) {}
+}
+
+/** Closes the page and hands a text such as "backtorefresh=1" to the page below. */
+export class ModuleBackEvent {
+  constructor(
+    readonly backText = '',
+    readonly inFlag = false,
+  ) {}
+}

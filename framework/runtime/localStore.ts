@@ -1,0 +1,38 @@
+import { isRecord } from './isRecord';
+import { consoleWrite } from './log';
+
+/** The text stored under the key; empty when there is none. */
+export function readLocal(key: string): string {
+  try {
+    return localStorage.getItem(key) ?? '';
+  } catch {
+    return '';
+  }
+}
+
+/** The object stored under the key as JSON text; undefined when there is none that can be read. */
+export function readLocalObject(key: string): Record<string, unknown> | undefined {
+  try {
+    const value: unknown = JSON.parse(readLocal(key));
+    return isRecord(value) ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Stores the text. A full store must not stop a page. */
+export function writeLocal(key: string, value: string): void {
+  try {
+    localStorage.setItem(key, value);
+  } catch (error) {
+    consoleWrite(`${key}: ${error}`, true);
+  }
+}
+
+export function removeLocal(key: string): void {
+  try {
+    localStorage.removeItem(key);
+  } catch {
+    // What cannot be reached is not there.
+  }
+}

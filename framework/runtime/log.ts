@@ -1,0 +1,27 @@
+import { switchGlobal } from './globals';
+
+const PERSONAL =
+  'J?SESSION(?:_?ID)?|[A-Z_]*PASSW(?:OR)?D|[A-Z_]*PWD|(?:SMS_?)?CODE|PAYMENT_STR|QRCODE_CNO|(?:USER_?)?ID_?(?:CARD|NO|NUMBER)' +
+  '|(?:NICK|REAL|USER|LINK|FULL)_?NAME|[A-Z_]*PHONE(?:_?NO)?|MOBILE|[A-Z_]*ADDR(?:ESS)?|BIRTHDAY|OPEN_?ID|UNION_?ID|bank_cardNo';
+
+// A key in JSON (also in JSON inside a JSON text) or in an address, and its value.
+const IN_JSON = new RegExp(
+  `(\\\\*"(?:${PERSONAL})\\\\*"\\s*:\\s*)(?:\\\\+"(?:(?!\\\\+").)*\\\\+"|"(?:[^"\\\\]|\\\\.)*"|[^\\s,}\\]]+)`,
+  'gis',
+);
+const IN_ADDRESS = new RegExp(`([?&;\\s/](?:${PERSONAL})=)[^&;\\s"]*`, 'gi');
+
+/** The text with everything personal or secret in it hidden. */
+export const masked = (text: string): string => text.replace(IN_JSON, '$1"***"').replace(IN_ADDRESS, '$1***');
+
+export const isLogDebug = (): boolean => switchGlobal('logdebug');
+
+/** Writes a line to the console, whatever the logging switch says. */
+export function consoleWrite(text: string, asError = false): void {
+  console[asError ? 'error' : 'log'](masked(text));
+}
+
+/** Writes a line of the framework's own log, when logging is on. */
+export function logMessage(source: string, message: string): void {
+  if (isLogDebug()) consoleWrite(`日志打印来源=>${source}@@@@@日志内容=>${message}`);
+}

@@ -1,0 +1,87 @@
+import { textGlobal } from './globals';
+import { consoleWrite } from './log';
+
+/** The icons of the title bar's right side; a global of the same name holds the icon's file name. */
+export type RouterMenuType =
+  'CART' | 'LOSE_TICKET' | 'BOOK_MEAL_LIST' | 'BLUE_QUESTION_MARK' | 'CONSUME_RECORD' | 'SHARE';
+
+/** How the shell shows the page that is opened. */
+export interface TitleBar {
+  _t?: string;
+  /** Title bar shown. */
+  _tv?: boolean;
+  /** Pull-down refresh. */
+  _rv?: boolean;
+  _tc?: string;
+  _bc?: string;
+  _abs?: boolean;
+  /** Back button shown. */
+  _bbv?: boolean;
+  _bbc?: string;
+  _mbc?: string;
+  _im?: boolean;
+  _rm?: RouterMenuType;
+}
+
+const guard = { on: false, lastAddress: '' };
+
+/** On pages that are easily tapped twice, an address opens once until the page has been covered and is back. */
+export const dropRepeatedAddresses = (): void => {
+  guard.on = true;
+};
+
+export const clearAssignmentGuard = (): void => {
+  guard.lastAddress = '';
+};
+
+/** Adds a pair to the address, unless the address says something about the key already. */
+export function appendQueryParam(address: string, key: string, value: unknown): string {
+  const text = String(value ?? '');
+  if (!text || (key && address.includes(key))) return address;
+  const pair = (key && `${key}=`) + encodeURIComponent(text).replace(/%20/g, '+');
+  return `${address}${address.includes('?') ? '&' : '?'}${pair}`;
+}
+
+const appendAll = (address: string, pairs: object): string =>
+  Object.entries(pairs).reduce((sofar, [key, value]) => appendQueryParam(sofar, key, value), address);
+
+/** Hands an address to the shell, which sees every "kqapp://" address that a page goes to. */
+export function assignUrl(address: string): void {
+  if (guard.on && address === guard.lastAddress) return;
+  guard.lastAddress = address;
+  consoleWrite(`ASSGIN:URL=>${address}`);
+  location.href = address;
+}
+
+/** Opens a page on top of this one. */
+export function openPage(pageAddress: string, bar: TitleBar = {}): void {
+  const icon = bar._rm && textGlobal(bar._rm);
+  assignUrl(
+    appendAll(`kqapp://open/${pageAddress}`, {
+      _t: bar._t,
+      _tv: bar._tv ?? true,
+      _rv: bar._rv ?? false,
+      _tc: bar._tc,
+      _bc: bar._bc,
+      _abs: bar._abs ?? true,
+      _bbv: bar._bbv ?? true,
+      _bbc: bar._bbc,
+      _mbc: bar._mbc,
+      _im: bar._im ?? true,
+      _rm: icon && `${icon}.png`,
+    }),
+  );
+}
+
+/** Opens a page as a modal one. */
+export const popPage = (pageAddress: string): void => assignUrl(`kqapp://pop/${pageAddress}`);
+
+/** Closes this page; the page below receives the text. */
+export function goBack(backText = '', inFlag = false): void {
+  const address = 'kqapp://goback';
+  assignUrl(backText ? appendAll(`${address}/${backText}`, { _in: inFlag, _op: true, _bbv: true }) : address);
+}
+
+/** Goes to the shell's home, with a number above 0 to that tab. */
+export const goHome = (tab = 0): void =>
+  assignUrl(tab > 0 ? appendQueryParam('kqapp://home', 'select', tab) : 'kqapp://home');

@@ -1,0 +1,104 @@
+import { deviceReady } from './deviceReady';
+import { readLocal, readLocalObject, writeLocal } from './localStore';
+import { logMessage } from './log';
+import { tellShell } from './shell';
+import { SESSION_KEY, USER_KEY } from './storeKeys';
+
+/** The session of the logged-in user. */
+export const appSession = {
+  /** Empty when nobody is logged in. */
+  id: '',
+};
+
+const LOGGED_OUT = {
+  /** "1" when logged in; "0" after a WeChat login that still lacks a phone. */
+  IS_LOGIN: '',
+  NICK_NAME: '',
+  SEX: '',
+  ADDR: '',
+  ICON: '',
+  BIRTHDAY: '',
+  PHONE: '',
+  INIT: '0',
+  AUTH_LOGIN: '-1',
+  USER_ID: '',
+  VIP_LEVEL: '',
+  REFERAL_CODE: '',
+  /** "1" when the user has a login password. */
+  ISSET_PASSWD: '-1',
+};
+
+type UserBean = typeof LOGGED_OUT;
+type UserField = keyof UserBean;
+
+/** The logged-in user. Every field is a text, also those that hold numbers. */
+export const userBean: UserBean = { ...LOGGED_OUT };
+
+const FIELDS = Object.keys(LOGGED_OUT) as UserField[];
+
+const whole = (value: number) => String(Math.trunc(value));
+
+/** How a number that the server sends reads as a field's text. */
+const NUMBER_TEXT: Partial<Record<UserField, (value: number) => string>> = {
+  IS_LOGIN: (value) => (value === 1 ? '1' : ''),
+  SEX: (value) => (value === 2 ? '2' : '1'),
+  VIP_LEVEL: whole,
+  ISSET_PASSWD: whole,
+};
+
+function fieldText(field: UserField, value: unknown): string {
+  if (value === null || value === undefined) return LOGGED_OUT[field];
+  const numberText = typeof value === 'number' && NUMBER_TEXT[field];
+  return numberText ? numberText(value) : String(value);
+}
+
+export const isLoggedIn = (): boolean => userBean.IS_LOGIN === '1';
+
+// What stands in the store is personal: the log shows only whether there is something.
+const logLoaded = (source: string, text: string) => logMessage(source, `FLUSH=>${text && '***'}`);
+
+export function loadSession(): void {
+  const stored = readLocal(SESSION_KEY);
+  appSession.id = stored === 'null' ? '' : stored;
+  logLoaded('APPSession', appSession.id);
+}
+
+export function loadUserBean(): void {
+  logLoaded('UserBean', readLocal(USER_KEY));
+  const stored = readLocalObject(USER_KEY);
+  if (stored) parseUserBean(stored);
+  else Object.assign(userBean, LOGGED_OUT);
+}
+
+/** Reads what other pages have stored. Every page does so when it starts, comes back or is shown again. */
+export function loadSessionAndUser(): void {
+  loadSession();
+  loadUserBean();
+}
+
+/** Copies the fields that the record has; a "SESSION_ID" goes to the session. */
+export function parseUserBean(record: Readonly<Record<string, unknown>>): void {
+  for (const field of FIELDS) {
+    if (field in record) userBean[field] = fieldText(field, record[field]);
+  }
+  if ('SESSION_ID' in record) appSession.id = String(record.SESSION_ID ?? '');
+}
+
+/** Stores session and user for all pages, and in the shell for its native ones. */
+export function saveUserBean(): void {
+  writeLocal(USER_KEY, JSON.stringify(userBean));
+  writeLocal(SESSION_KEY, appSession.id);
+  mirrorToShell();
+}
+
+export function clearUserBean(): void {
+  appSession.id = '';
+  Object.assign(userBean, LOGGED_OUT);
+}
+
+/** A shell that comes late gets what is true by then. */
+async function mirrorToShell(): Promise<void> {
+  await deviceReady;
+  tellShell('x_system', 'setCache', USER_KEY, JSON.stringify(userBean));
+  tellShell('x_system', 'setCache', SESSION_KEY, appSession.id);
+}

@@ -1,0 +1,32 @@
+import { readLocal, removeLocal } from '../runtime/localStore';
+import { popPage } from '../runtime/routers';
+import { clearUserBean, loadSessionAndUser, saveUserBean } from '../runtime/session';
+import { PERSONAL_KEYS, SESSION_KEY } from '../runtime/storeKeys';
+import type { LoginEvent } from './events';
+import { visit } from './visit';
+
+const LOGIN_PAGE = 'city-app/login.html';
+
+/** Empties the session and all that belongs to the user. */
+export function forgetUser(): void {
+  clearUserBean();
+  saveUserBean();
+  PERSONAL_KEYS.forEach(removeLocal);
+}
+
+export function onLoginRequired({ refusedSession }: LoginEvent): void {
+  if (refusedSession === undefined) {
+    forgetUser();
+    popPage(LOGIN_PAGE);
+    return;
+  }
+  // A late refusal of an old session must not end the new one.
+  if (readLocal(SESSION_KEY) !== refusedSession) {
+    loadSessionAndUser();
+    return;
+  }
+  forgetUser();
+  if (visit.loginOpened || location.pathname.endsWith(`/${LOGIN_PAGE}`)) return;
+  visit.loginOpened = true;
+  popPage(`${LOGIN_PAGE}?backtoroot=1`);
+}

@@ -1,0 +1,19 @@
+import { appSession } from '../runtime/session';
+
+/** What may happen only once while the page is in front. Being shown again starts a new visit. */
+export const visit = {
+  wentBack: false,
+  loginOpened: false,
+};
+
+export function beginVisit(): void {
+  visit.wentBack = false;
+  // Who has just closed the login page without logging in is not sent there again before they do something.
+  visit.loginOpened = !appSession.id;
+  if (visit.loginOpened) {
+    addEventListener('pointerdown', () => Object.assign(visit, { loginOpened: false }), {
+      once: true,
+      capture: true,
+    });
+  }
+}
