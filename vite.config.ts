@@ -1,6 +1,6 @@
 import { defineConfig } from 'vite';
-import { pages } from './pages';
-import { deploymentSettings, pageDocuments, plainFiles } from './tools/webRoot';
+import { pages } from './pages.ts';
+import { deploymentSettings, pageDocuments, plainFiles } from './tools/webRoot.ts';
 
 // DEPLOYMENT  a file with the operator's settings, in the form of deployment/simulatedCity.ts
 // OUT_DIR     where the web root goes

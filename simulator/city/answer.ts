@@ -1,27 +1,24 @@
 import type { ApiCall } from '../../contract/ApiCall';
+import type { CityUser, Residents } from './Residents';
 
 /** What the parts of the city share. */
 export interface City {
+  readonly residents: Residents;
   /** The city's clock; a tester may have moved it. */
   now(): Date;
   /** Sends a text message to a phone number; the simulated phone shows it. */
   sendSms(phone: string, text: string): void;
-  /** The user of a session, or undefined. */
-  userOf(sessionId: string): CityUser | undefined;
-}
-
-/** A resident with an account. */
-export interface CityUser {
-  userId: string;
-  phone: string;
 }
 
 /** Who asks, and what came with the question. */
 export interface Asker {
+  /** Empty for a phone without a session. */
   sessionId: string;
   user: CityUser | undefined;
   /** Query pairs of the address besides "token", such as "citycode". */
   query: URLSearchParams;
+  /** Name and port at which the phone reaches the city. */
+  host: string;
 }
 
 /** A business failure: its code and the message meant for the user. */
@@ -36,6 +33,16 @@ export class Refusal extends Error {
 
 /** The refusal of a call whose session is missing or dead. */
 export const sessionInvalid = () => new Refusal('400004', '登录已失效，请重新登录');
+
+/** What may go wrong below the envelope: another status, a text that is no envelope, no reply at all. */
+export type Fault = { status: number } | { text: string } | 'nothing';
+
+/** Makes a call fail below the envelope. */
+export class Breakdown extends Error {
+  constructor(readonly fault: Fault) {
+    super('breakdown');
+  }
+}
 
 /** What the city does on one call. It answers with a "BODY" or throws a Refusal. */
 export interface Answer {

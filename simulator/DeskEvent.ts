@@ -1,0 +1,6 @@
+/** What happened in the city, as "/desk/events" tells it. */
+export type DeskEvent =
+  /** A call of the API server. `reply` is the text that went back; undefined when none did. */
+  | { type: 'call'; path: string; parameters: unknown; reply: string | undefined; ms: number }
+  /** A text message to a phone. */
+  | { type: 'sms'; phone: string; text: string };

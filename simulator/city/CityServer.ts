@@ -1,0 +1,119 @@
+import type { IncomingHttpHeaders } from 'node:http';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { ApiCall } from '../../contract/ApiCall';
+import { deployment } from '../../deployment/simulatedCity';
+import type { DeskEvent } from '../DeskEvent';
+import { type Answer, type Asker, Breakdown, type City, type Fault, Refusal } from './answer';
+import { normalPath } from './normalPath';
+import { parts } from './parts';
+import { Residents } from './Residents';
+import { Scenes } from './Scenes';
+import { signatureFault } from './signatureFault';
+
+/** A request as it comes in, with its address below the API base. */
+export interface CityRequest {
+  method: string;
+  path: string;
+  query: URLSearchParams;
+  headers: IncomingHttpHeaders;
+  body: string;
+}
+
+/** A request that was answered, for stories that read what pages asked. */
+export interface Asked<Parameters = unknown> {
+  path: string;
+  parameters: Parameters;
+  sessionId: string;
+  query: URLSearchParams;
+}
+
+const SIGNING_FIELDS = ['OAUTH_METHOD', 'OAUTH_TIMESTAMP', 'OAUTH_NONCE', 'SIGN'];
+
+const envelope = (code: string, message: string, body?: unknown): Fault => ({
+  text: JSON.stringify({ RSPCD: code, RSPMSG: message, BODY: body }),
+});
+
+/** The API server of the simulated city: checks every request, answers it from the city's parts. */
+export class CityServer extends Scenes implements City {
+  readonly residents = new Residents();
+  private readonly answers = new Map<string, Answer['reply']>();
+  private readonly requests: Asked[] = [];
+  private readonly usedNonces = new Set<unknown>();
+  private minutesAhead = 0;
+
+  constructor(private readonly report: (event: DeskEvent) => void = () => {}) {
+    super();
+    for (const { path, reply } of parts.flatMap((part) => part(this))) {
+      this.answers.set(normalPath(path), reply);
+    }
+  }
+
+  now(): Date {
+    return new Date(Date.now() + this.minutesAhead * 60_000);
+  }
+
+  /** Moves the city's clock. */
+  moveClock(minutesAhead: number): void {
+    this.minutesAhead = minutesAhead;
+  }
+
+  sendSms(phone: string, text: string): void {
+    this.report({ type: 'sms', phone, text });
+  }
+
+  /** The requests of one call so far, the oldest first. */
+  asked<Parameters>(call: ApiCall<Parameters, unknown>): Asked<Parameters>[] {
+    const path = normalPath(call.path);
+    return this.requests.filter((request) => request.path === path) as Asked<Parameters>[];
+  }
+
+  async receive(request: CityRequest): Promise<Fault> {
+    const start = Date.now();
+    const parameters: Record<string, unknown> = {};
+    const result = await this.reply(request, parameters).catch((error: unknown) => {
+      if (error instanceof Breakdown) return error.fault;
+      if (error instanceof Refusal) return envelope(error.code, error.message);
+      console.error(`The city broke on ${request.path}:`, error);
+      return envelope('400011', 'internal fault');
+    });
+    const reply = result === 'nothing' ? undefined : 'text' in result ? result.text : `HTTP ${result.status}`;
+    this.report({ type: 'call', path: request.path, parameters, reply, ms: Date.now() - start });
+    return result;
+  }
+
+  private async reply(request: CityRequest, parameters: Record<string, unknown>): Promise<Fault> {
+    const { path, query, headers } = request;
+    const sessionId = String(headers['x-sessionid'] ?? '');
+    Object.assign(parameters, this.check(request, sessionId));
+    this.requests.push({ path, parameters, sessionId, query });
+
+    const scene = this.take(path);
+    await (typeof scene.wait === 'number' ? sleep(scene.wait, undefined, { ref: false }) : scene.wait);
+    const reply = scene.reply ?? this.answers.get(path);
+    if (!reply) {
+      console.error(`The city knows no call "${path}". Does its part stand in simulator/city/parts.ts?`);
+      throw new Refusal('400404', `城市服务没有这个接口：${path}`);
+    }
+    const asker: Asker = {
+      sessionId,
+      user: this.residents.userOf(sessionId),
+      query,
+      host: String(headers.host),
+    };
+    return envelope('000000', 'succeed', await reply(parameters, asker));
+  }
+
+  /** Refuses what no real server would take; else returns the parameters of the call. */
+  private check({ method, path, query, body }: CityRequest, sessionId: string): Record<string, unknown> {
+    if (method !== 'POST') throw new Breakdown({ status: 405 });
+    if (query.get('token') !== deployment.token) throw new Breakdown({ status: 401 });
+    const fields = JSON.parse(body);
+    const fault = signatureFault(fields, sessionId, this.usedNonces);
+    if (fault) {
+      console.error(`The city refuses "${path}": ${fault}.`);
+      throw new Refusal('400001', `请求签名无效：${fault}`);
+    }
+    for (const name of SIGNING_FIELDS) delete fields[name];
+    return fields;
+  }
+}

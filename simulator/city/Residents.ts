@@ -1,0 +1,99 @@
+import { createHash, randomUUID } from 'node:crypto';
+import type { UserRecord } from '../../contract/UserRecord';
+
+/** A resident with an account. */
+export interface CityUser {
+  userId: string;
+  phone: string;
+  /** Digest of the login password, as pages send it; empty while none is set. */
+  password: string;
+  nickname: string;
+  sex: 1 | 2;
+  address: string;
+  icon: string;
+  birthday: string;
+  vipLevel: number;
+  referralCode: string;
+}
+
+export const passwordDigest = (password: string) => createHash('md5').update(password).digest('hex');
+
+/** The two residents who are there from the start. */
+export const wang: Partial<CityUser> & { phone: string } = {
+  phone: '13800138000',
+  password: passwordDigest('abc123'),
+  nickname: '王小满',
+  sex: 2,
+  address: '泓岭市东湖区柳岸路8号',
+  birthday: '1992-05-21',
+  vipLevel: 3,
+};
+export const chen: Partial<CityUser> & { phone: string } = {
+  phone: '13900139000',
+  password: passwordDigest('abc123'),
+  nickname: '陈立',
+};
+
+/** The people of the city and their sessions. */
+export class Residents {
+  private readonly users: CityUser[] = [];
+  private readonly sessions = new Map<string, CityUser>();
+
+  constructor() {
+    this.add(wang);
+    this.add(chen);
+  }
+
+  add(user: Partial<CityUser> & { phone: string }): CityUser {
+    const number = 100001 + this.users.length;
+    const added: CityUser = {
+      userId: `U${number}`,
+      password: '',
+      nickname: `乘客${user.phone.slice(-4)}`,
+      sex: 1,
+      address: '',
+      icon: '',
+      birthday: '',
+      vipLevel: 1,
+      referralCode: `R${number}`,
+      ...user,
+    };
+    this.users.push(added);
+    return added;
+  }
+
+  withPhone(phone: string): CityUser | undefined {
+    return this.users.find((user) => user.phone === phone);
+  }
+
+  /** Opens a session and returns its id. */
+  logIn(user: CityUser): string {
+    const sessionId = randomUUID().replaceAll('-', '').toUpperCase();
+    this.sessions.set(sessionId, user);
+    return sessionId;
+  }
+
+  logOut(sessionId: string): void {
+    this.sessions.delete(sessionId);
+  }
+
+  userOf(sessionId: string): CityUser | undefined {
+    return this.sessions.get(sessionId);
+  }
+}
+
+export const userRecord = (user: CityUser): UserRecord => ({
+  IS_LOGIN: 1,
+  NICK_NAME: user.nickname,
+  SEX: user.sex,
+  ADDR: user.address,
+  ICON: user.icon,
+  BIRTHDAY: user.birthday,
+  PHONE: user.phone,
+  INIT: '0',
+  AUTH_LOGIN: '0',
+  USER_ID: user.userId,
+  VIP_LEVEL: user.vipLevel,
+  REFERAL_CODE: user.referralCode,
+  ISSET_PASSWD: user.password ? 1 : 0,
+});

@@ -1,0 +1,67 @@
+import type { ApiCall } from '../../contract/ApiCall';
+import { type Answer, Breakdown, type Fault, Refusal } from './answer';
+import { normalPath } from './normalPath';
+
+/** One call, or every call. */
+type Which = ApiCall<unknown, unknown> | '*';
+
+export interface SceneOptions {
+  /** Only for the next call. */
+  once?: boolean;
+}
+
+interface Scene extends SceneOptions {
+  path: string;
+  reply?: Answer['reply'];
+  wait?: number | Promise<unknown>;
+}
+
+/** What a story makes the city do in place of its own answers. What was set last counts. */
+export class Scenes {
+  private scenes: Scene[] = [];
+
+  /** Answers with this body. */
+  answer<Parameters, Body>(
+    call: ApiCall<Parameters, Body>,
+    body: Body | ((parameters: Parameters) => Body),
+    options?: SceneOptions,
+  ): void {
+    const reply = body instanceof Function ? (body as Answer['reply']) : () => body;
+    this.set(call, { ...options, reply });
+  }
+
+  /** Answers with a business failure. */
+  refuse(call: Which, code: string, message: string, options?: SceneOptions): void {
+    this.set(call, { ...options, reply: throwing(new Refusal(code, message)) });
+  }
+
+  /** Answers with something else than an envelope. */
+  fail(call: Which, fault: Fault, options?: SceneOptions): void {
+    this.set(call, { ...options, reply: throwing(new Breakdown(fault)) });
+  }
+
+  /** Answers some milliseconds later, or when a promise is fulfilled. */
+  delay(call: Which, wait: number | Promise<unknown>, options?: SceneOptions): void {
+    this.set(call, { ...options, wait });
+  }
+
+  /** What was set for a call on a path; what was set only for the next call is used up. */
+  take(path: string): { reply?: Answer['reply']; wait?: number | Promise<unknown> } {
+    const reply = this.first(path, 'reply');
+    const wait = this.first(path, 'wait');
+    this.scenes = this.scenes.filter((scene) => !(scene.once && (scene === reply || scene === wait)));
+    return { reply: reply?.reply, wait: wait?.wait };
+  }
+
+  private first(path: string, what: 'reply' | 'wait'): Scene | undefined {
+    return this.scenes.find((scene) => scene[what] !== undefined && ['*', path].includes(scene.path));
+  }
+
+  private set(call: Which, scene: Omit<Scene, 'path'>): void {
+    this.scenes.unshift({ ...scene, path: call === '*' ? '*' : normalPath(call.path) });
+  }
+}
+
+const throwing = (error: Error) => () => {
+  throw error;
+};

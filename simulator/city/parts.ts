@@ -1,0 +1,4 @@
+import type { CityPart } from './answer';
+
+/** Every part of the city. */
+export const parts: CityPart[] = [];
