@@ -7,6 +7,7 @@ import { appSession } from '../runtime/session';
 import { checkResponse } from './envelope';
 import { PageAjaxLoadCompleteEvent } from './events';
 import type { CallFailure } from './failures';
+import { normalizeApiPath } from './normalizeApiPath';
 import { reportFailure } from './reportFailure';
 import type { Sent } from './sent';
 import { signedPost } from './signedPost';
@@ -32,14 +33,6 @@ let afterCall: ((path: string) => void) | undefined;
 export const setAfterCall = (run: typeof afterCall): void => {
   afterCall = run;
 };
-
-/** The path as the server knows it: without the service label in front. */
-export function normalizeApiPath(path: string): string {
-  const bare = path.replace(/^\//, '');
-  const slash = bare.indexOf('/');
-  if (slash < 0) return bare;
-  return bare.includes('-api') ? bare.slice(slash) : slash > 0 ? `/${bare}` : bare;
-}
 
 export const buildApiUrl = (path: string): string =>
   `${textGlobal('api')}${normalizeApiPath(path)}?token=${textGlobal('token')}`;

@@ -1,0 +1,46 @@
+import { beforeEach, expect, test } from 'vitest';
+import {
+  appSession,
+  clearUserBean,
+  loadSessionAndUser,
+  parseUserBean,
+  saveUserBean,
+  userBean,
+} from './session';
+import { SESSION_KEY, USER_KEY } from './storeKeys';
+
+beforeEach(() => {
+  localStorage.clear();
+  clearUserBean();
+});
+
+test.each([
+  [{ IS_LOGIN: 1 }, 'IS_LOGIN', '1'],
+  [{ IS_LOGIN: 0 }, 'IS_LOGIN', ''],
+  [{ IS_LOGIN: '0' }, 'IS_LOGIN', '0'],
+  [{ SEX: 0 }, 'SEX', '1'],
+  [{ VIP_LEVEL: 2.7 }, 'VIP_LEVEL', '2'],
+  [{ PHONE: 13800138000 }, 'PHONE', '13800138000'],
+  [{ INIT: null }, 'INIT', '0'],
+] as const)('reads %j', (record, field, text) => {
+  parseUserBean(record);
+  expect(userBean[field]).toBe(text);
+});
+
+test('stores session and user for the other pages', () => {
+  parseUserBean({ NICK_NAME: '小满', SESSION_ID: 'S1' });
+  saveUserBean();
+  expect(localStorage.getItem(SESSION_KEY)).toBe('S1');
+  expect(localStorage.getItem(USER_KEY)).toBe(
+    '{"IS_LOGIN":"","NICK_NAME":"小满","SEX":"","ADDR":"","ICON":"","BIRTHDAY":"","PHONE":"","INIT":"0",' +
+      '"AUTH_LOGIN":"-1","USER_ID":"","VIP_LEVEL":"","REFERAL_CODE":"","ISSET_PASSWD":"-1"}',
+  );
+});
+
+test('a stored record that cannot be read counts as logged out', () => {
+  parseUserBean({ PHONE: '138', SESSION_ID: 'S1' });
+  localStorage.setItem(USER_KEY, '{"PHONE":');
+  localStorage.setItem(SESSION_KEY, 'null');
+  loadSessionAndUser();
+  expect([userBean.PHONE, appSession.id]).toEqual(['', '']);
+});

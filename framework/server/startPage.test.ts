@@ -1,0 +1,97 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { fire, listen } from '../runtime/eventBus';
+import { ModuleBackEvent, ToastEvent } from '../runtime/events';
+import { appSession, userBean } from '../runtime/session';
+import { CARD_APPLICATION_KEY, SESSION_KEY, USER_KEY } from '../runtime/storeKeys';
+import { shellAddresses } from '../testing/shellAddresses';
+import { LoginEvent, PageNoticeEvent } from './events';
+import { startPage } from './startPage';
+
+const addresses = shellAddresses();
+const happened: unknown[] = [];
+listen(PageNoticeEvent, ({ notice }) => happened.push(notice));
+listen(ToastEvent, ({ text }) => happened.push(text));
+
+const tell = (event: string) => document.dispatchEvent(new Event(event));
+const logIn = (session: string) => {
+  localStorage.setItem(SESSION_KEY, session);
+  localStorage.setItem(USER_KEY, '{"IS_LOGIN":"1","NICK_NAME":"小满"}');
+};
+
+const view = document.createElement('main');
+const driver = {
+  onPageStart: vi.fn(() => happened.push(`start ${appSession.id} ${userBean.NICK_NAME} ${view.isConnected}`)),
+  onBackParams: vi.fn((params: object) => happened.push(params)),
+  onPageResume: vi.fn(() => happened.push(`resume ${appSession.id}`)),
+};
+
+localStorage.clear();
+logIn('S1');
+startPage({ view, driver });
+await vi.waitFor(() => expect(driver.onPageStart).toHaveBeenCalled());
+const atStart = [...happened];
+tell('deviceready');
+await Promise.resolve();
+
+beforeEach(() => {
+  happened.length = 0;
+  addresses.length = 0;
+  logIn('S1');
+  tell('resume');
+  happened.length = 0;
+});
+
+test('starts the driver with the view on the screen and the user loaded', () => {
+  expect(atStart).toEqual(['start S1 小满 true']);
+});
+
+test('a login made above is known when the page comes back', () => {
+  logIn('S2');
+  tell('pause');
+  tell('resume');
+  expect(happened).toEqual(['resume S2', 'ONRESUME']);
+});
+
+test.each([
+  ['{"addrid":"12"}', [{ addrid: '12' }, 'ONBACK']],
+  ['{}', [{}, 'ONBACK']],
+  ['', ['啊哦,页面出错了~']],
+  ['[1]', ['啊哦,页面出错了~']],
+  ['null', ['啊哦,页面出错了~']],
+])('takes back %s', (params, expected) => {
+  window.onBack!(params);
+  expect(happened).toEqual(expected);
+});
+
+test('a refused session sends the user to the login once and forgets what is personal', () => {
+  localStorage.setItem(CARD_APPLICATION_KEY, '{}');
+  fire(new LoginEvent('S1'));
+  fire(new LoginEvent('S1'));
+  fire(new LoginEvent(''));
+  expect(addresses).toEqual(['kqapp://pop/city-app/login.html?backtoroot=1']);
+  expect(localStorage.getItem(SESSION_KEY)).toBe('');
+  expect(localStorage.getItem(CARD_APPLICATION_KEY)).toBeNull();
+});
+
+test('a late refusal of the former session leaves the new one alone', () => {
+  logIn('S2');
+  fire(new LoginEvent('S1'));
+  expect(addresses).toEqual([]);
+  expect([localStorage.getItem(SESSION_KEY), appSession.id]).toEqual(['S2', 'S2']);
+});
+
+test('who closes the login page without logging in can stay, until they tap something', () => {
+  fire(new LoginEvent('S1'));
+  tell('resume');
+  fire(new LoginEvent(''));
+  expect(addresses).toHaveLength(1);
+  dispatchEvent(new Event('pointerdown'));
+  fire(new LoginEvent(''));
+  expect(addresses).toHaveLength(2);
+});
+
+test('two quick taps go back once', () => {
+  fire(new ModuleBackEvent());
+  fire(new ModuleBackEvent());
+  expect(addresses).toEqual(['kqapp://goback']);
+});

@@ -1,0 +1,78 @@
+import { uploadTarget } from '../../contract/system';
+import { fire } from '../runtime/eventBus';
+import { ToastEvent } from '../runtime/events';
+import { photoPicker, uploadFiles } from '../runtime/phone/photos';
+import { logPluginError } from '../runtime/shell';
+import { post } from './post';
+import { text } from './sent';
+
+/** A photo and where it can be seen once it is uploaded. */
+export interface UploadFileBean {
+  localPath: string;
+  objectName: string;
+  address: string;
+}
+
+export interface UploadedPhotos {
+  files: UploadFileBean[];
+  /** How many did not arrive; which ones is not known. */
+  failedCount: number;
+}
+
+/** Random, so that no photo takes the place of another. */
+function newObjectName(folder: string): string {
+  const [name, suffix] = crypto.getRandomValues(new Int32Array(2));
+  return `${folder}/${name}_${Math.abs(suffix! % 100)}.jpg`;
+}
+
+const pictureHost = (endPoint: string): string =>
+  endPoint.startsWith('oss') ? endPoint.replaceAll('oss', 'img') : endPoint;
+
+/** The phone answers a list with one entry for each photo that arrived. */
+function arrived(answer: string): number {
+  try {
+    const entries: unknown = JSON.parse(answer);
+    return Array.isArray(entries) ? entries.length : 0;
+  } catch {
+    return 0;
+  }
+}
+
+/** Uploads photos from the phone. Undefined when the server names no place for them; the user knows by then. */
+export async function uploadPhotos(localPaths: string[]): Promise<UploadedPhotos | undefined> {
+  const target = await post(uploadTarget, {});
+  if (!target) return undefined;
+  const [bucket, endPoint, folder] = [text(target.BUCKET), text(target.END_POINT), text(target.DIR)];
+  const files = localPaths.map((localPath) => {
+    const objectName = newObjectName(folder);
+    return { localPath, objectName, address: `http://${bucket}.${pictureHost(endPoint)}/${objectName}` };
+  });
+  try {
+    if (!bucket || !endPoint || !folder) throw new Error('no target');
+    const answer = await uploadFiles(
+      bucket,
+      endPoint,
+      folder,
+      files.map(({ localPath, objectName }) => ({ filePath: localPath, ossPath: objectName })),
+    );
+    return { files, failedCount: files.length - arrived(answer) };
+  } catch {
+    logPluginError('PhotoPicker', 'Plugin error', '图片上传失败！');
+    fire(new ToastEvent('图片上传失败！'));
+    return { files, failedCount: files.length };
+  }
+}
+
+/** Lets the user choose photos and uploads them. Undefined when nothing was chosen or could be uploaded. */
+export async function pickAndUploadPhotos(
+  maxSelect: number,
+  width = 0,
+  height = 0,
+): Promise<UploadedPhotos | undefined> {
+  const chosen = await photoPicker(maxSelect, width, height);
+  if (!chosen) {
+    logPluginError('PhotoPicker', 'Plugin error', '调起图片插件失败！');
+    fire(new ToastEvent('调起图片插件失败！'));
+  }
+  return chosen?.length ? uploadPhotos(chosen) : undefined;
+}
