@@ -1,9 +1,10 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { text } from 'node:stream/consumers';
+import { buffer, text } from 'node:stream/consumers';
 import { pages } from '../pages';
 import { bundled } from './bundles';
 import { CityServer } from './city/CityServer';
+import { drawPicture } from './city/picture';
 import type { DeskEvent } from './DeskEvent';
 import { reply, replyFile } from './reply';
 
@@ -32,6 +33,7 @@ export async function startDesk(options: DeskOptions = {}): Promise<Desk> {
     for (const listener of listeners) listener.write(`data: ${JSON.stringify(event)}\n\n`);
   };
   const city = new CityServer(tell);
+  const photos = new Map<string, Buffer>();
   let offline = false;
 
   /** A network address: gone while the network is lost. */
@@ -77,6 +79,15 @@ export async function startDesk(options: DeskOptions = {}): Promise<Desk> {
     reply(request, response, JSON.stringify(list), '.json');
   };
 
+  const cityPicture: Handler = (request, response, { pathname }) =>
+    reply(request, response, drawPicture(pathname), '.svg');
+
+  const photo: Handler = async (request, response, { pathname }) => {
+    if (request.method === 'POST') photos.set(pathname, await buffer(request));
+    const found = photos.get(pathname);
+    reply(request, response, found ?? '', '.jpg', found ? 200 : 404);
+  };
+
   const staticWebPage: Handler = (request, response, { pathname }) => {
     const page = `<!doctype html><meta name="viewport" content="width=device-width"><title>说明</title><p>${pathname}</p>`;
     reply(request, response, page, '.html');
@@ -93,7 +104,9 @@ export async function startDesk(options: DeskOptions = {}): Promise<Desk> {
   /** The first row whose address begins the request's answers it. */
   const routes: [string, Handler][] = [
     ['/city-api/', online(askCity)],
+    ['/city-pictures/', online(cityPicture)],
     ['/zdk/static/', online(staticWebPage)],
+    ['/desk/photos/', online(photo)],
     ['/bridge.js', script('simulator/phone/bridge/bridge.ts')],
     ['/phone/phone.js', script('simulator/phone/main.ts')],
     ['/phone/', sendPhoneFile],
@@ -116,8 +129,9 @@ export async function startDesk(options: DeskOptions = {}): Promise<Desk> {
     server.once('error', fail).listen(port, '127.0.0.1', done);
   });
 
+  city.url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   return {
-    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    url: city.url,
     city,
     close: () =>
       new Promise((done) => {

@@ -2,9 +2,9 @@ import type { IncomingHttpHeaders } from 'node:http';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { ApiCall } from '../../contract/ApiCall';
 import { deployment } from '../../deployment/simulatedCity';
+import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
 import type { DeskEvent } from '../DeskEvent';
 import { type Answer, type Asker, Breakdown, type City, type Fault, Refusal } from './answer';
-import { normalPath } from './normalPath';
 import { parts } from './parts';
 import { Residents } from './Residents';
 import { Scenes } from './Scenes';
@@ -35,6 +35,7 @@ const envelope = (code: string, message: string, body?: unknown): Fault => ({
 
 /** The API server of the simulated city: checks every request, answers it from the city's parts. */
 export class CityServer extends Scenes implements City {
+  url = '';
   readonly residents = new Residents();
   private readonly answers = new Map<string, Answer['reply']>();
   private readonly requests: Asked[] = [];
@@ -44,7 +45,7 @@ export class CityServer extends Scenes implements City {
   constructor(private readonly report: (event: DeskEvent) => void = () => {}) {
     super();
     for (const { path, reply } of parts.flatMap((part) => part(this))) {
-      this.answers.set(normalPath(path), reply);
+      this.answers.set(normalizeApiPath(path), reply);
     }
   }
 
@@ -63,7 +64,7 @@ export class CityServer extends Scenes implements City {
 
   /** The requests of one call so far, the oldest first. */
   asked<Parameters>(call: ApiCall<Parameters, unknown>): Asked<Parameters>[] {
-    const path = normalPath(call.path);
+    const path = normalizeApiPath(call.path);
     return this.requests.filter((request) => request.path === path) as Asked<Parameters>[];
   }
 
@@ -94,12 +95,7 @@ export class CityServer extends Scenes implements City {
       console.error(`The city knows no call "${path}". Does its part stand in simulator/city/parts.ts?`);
       throw new Refusal('400404', `城市服务没有这个接口：${path}`);
     }
-    const asker: Asker = {
-      sessionId,
-      user: this.residents.userOf(sessionId),
-      query,
-      host: String(headers.host),
-    };
+    const asker: Asker = { sessionId, user: this.residents.userOf(sessionId), query };
     return envelope('000000', 'succeed', await reply(parameters, asker));
   }
 

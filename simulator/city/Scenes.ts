@@ -1,6 +1,6 @@
 import type { ApiCall } from '../../contract/ApiCall';
+import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
 import { type Answer, Breakdown, type Fault, Refusal } from './answer';
-import { normalPath } from './normalPath';
 
 /** One call, or every call. */
 type Which = ApiCall<unknown, unknown> | '*';
@@ -58,7 +58,7 @@ export class Scenes {
   }
 
   private set(call: Which, scene: Omit<Scene, 'path'>): void {
-    this.scenes.unshift({ ...scene, path: call === '*' ? '*' : normalPath(call.path) });
+    this.scenes.unshift({ ...scene, path: call === '*' ? '*' : normalizeApiPath(call.path) });
   }
 }
 

@@ -1,8 +1,12 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import type { CityUser, Residents } from './Residents';
 
+export type { CityUser };
+
 /** What the parts of the city share. */
 export interface City {
+  /** Where the city's pictures and pages are, without a "/" at the end. */
+  readonly url: string;
   readonly residents: Residents;
   /** The city's clock; a tester may have moved it. */
   now(): Date;
@@ -17,8 +21,6 @@ export interface Asker {
   user: CityUser | undefined;
   /** Query pairs of the address besides "token", such as "citycode". */
   query: URLSearchParams;
-  /** Name and port at which the phone reaches the city. */
-  host: string;
 }
 
 /** A business failure: its code and the message meant for the user. */

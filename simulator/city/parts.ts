@@ -1,4 +1,7 @@
+import { ads } from './ads';
 import type { CityPart } from './answer';
+import { points } from './points';
+import { system } from './system';
 
 /** Every part of the city. */
-export const parts: CityPart[] = [];
+export const parts: CityPart[] = [ads, points, system];

@@ -1,0 +1,19 @@
+import { apiCall } from './ApiCall';
+
+export interface Ad {
+  NAME: string;
+  PIC_URL: string;
+  /** Web address or module token; empty for a picture that leads nowhere. */
+  PIC_GOTO: string;
+  START_TIME: string;
+  END_TIME: string;
+}
+
+export interface AdList {
+  COUNT: number;
+  /** Display name of the slot. */
+  CN_NAME: string;
+  LIST: Ad[];
+}
+
+export const adList = apiCall<{ EN_NAME: string }, AdList>('system-api/ad/list');

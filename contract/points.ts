@@ -1,0 +1,35 @@
+import { apiCall, type NoParameters } from './ApiCall';
+
+export interface PointTask {
+  TASK_ID: string;
+  /** 1 for a task that is done once; any other for a daily one. */
+  TASK_TYPE: number;
+  TITLE: string;
+  ICON: string;
+  /** Module token or web address of the place where the task is done. */
+  GOTO_URL?: string;
+  /** 1 done, 0 not yet. */
+  IS_DONE: number;
+  POINTS: number;
+  /** Ids of the actions that complete the task; without them the task's own id stands for its action. */
+  TRIGGER_LIST?: string[];
+}
+
+export interface PointTaskGroup {
+  TASK_TYPE: number;
+  TOTAL_POINTS: number;
+  DONE_POINTS: number;
+  TASK_ITEM: PointTask[];
+}
+
+export const pointTaskList = apiCall<NoParameters, { LIST: PointTaskGroup[] }>('points/task/list');
+
+export interface PointTaskDone {
+  /** 1 when this call has completed the task. */
+  DONE_STATE: number;
+  POINTS: number;
+  TASK_TYPE: number;
+  TITLE: string;
+}
+
+export const pointTaskDone = apiCall<{ TASK_ID: string }, PointTaskDone>('points/task/done');

@@ -1,0 +1,80 @@
+import { type PointTask, type PointTaskGroup, pointTaskDone, pointTaskList } from '../../contract/points';
+import { answerUser, type CityPart, type CityUser, Refusal } from './answer';
+import { picture } from './picture';
+
+const ONCE = 1;
+const DAILY = 2;
+
+type Task = Pick<PointTask, 'TASK_ID' | 'TASK_TYPE' | 'TITLE' | 'POINTS' | 'GOTO_URL' | 'TRIGGER_LIST'>;
+
+const tasks: Task[] = [
+  {
+    TASK_ID: 'T1',
+    TASK_TYPE: ONCE,
+    TITLE: '绑定公交卡',
+    POINTS: 20,
+    GOTO_URL: 'module=buscard-app&page=bindcard',
+    TRIGGER_LIST: ['34581237'],
+  },
+  {
+    TASK_ID: 'T2',
+    TASK_TYPE: ONCE,
+    TITLE: '设置登录密码',
+    POINTS: 10,
+    GOTO_URL: 'module=city-app&page=setloginpwd',
+    TRIGGER_LIST: ['44959712'],
+  },
+  {
+    TASK_ID: '10004',
+    TASK_TYPE: ONCE,
+    TITLE: '上传头像',
+    POINTS: 10,
+    GOTO_URL: 'module=city-app&page=personalinfo',
+  },
+  {
+    TASK_ID: '10003',
+    TASK_TYPE: ONCE,
+    TITLE: '完善个人资料',
+    POINTS: 10,
+    GOTO_URL: 'module=city-app&page=personalinfo',
+  },
+  { TASK_ID: 'T5', TASK_TYPE: DAILY, TITLE: '使用乘车码', POINTS: 5, TRIGGER_LIST: ['59945514', '06047819'] },
+  { TASK_ID: '10001', TASK_TYPE: DAILY, TITLE: '申请每日试用', POINTS: 5 },
+  { TASK_ID: 'T7', TASK_TYPE: DAILY, TITLE: '参加试手气', POINTS: 5, TRIGGER_LIST: ['20365040'] },
+];
+
+const pointsOf = (list: Task[]) => list.reduce((sum, task) => sum + task.POINTS, 0);
+
+/** Point tasks: some are done once, the others anew each day. */
+export const points: CityPart = (city) => {
+  const done = new Set<string>();
+  const entry = (user: CityUser, task: Task) =>
+    [user.userId, task.TASK_ID, task.TASK_TYPE === DAILY && city.now().toDateString()].join();
+
+  const group = (user: CityUser, type: number): PointTaskGroup => {
+    const all = tasks.filter((task) => task.TASK_TYPE === type);
+    const isDone = (task: Task) => done.has(entry(user, task));
+    return {
+      TASK_TYPE: type,
+      TOTAL_POINTS: pointsOf(all),
+      DONE_POINTS: pointsOf(all.filter(isDone)),
+      TASK_ITEM: all.map((task) => ({
+        ...task,
+        ICON: picture(city, task.TITLE.slice(0, 1), 80, 80),
+        IS_DONE: isDone(task) ? 1 : 0,
+      })),
+    };
+  };
+
+  return [
+    answerUser(pointTaskList, (_, user) => ({ LIST: [group(user, ONCE), group(user, DAILY)] })),
+    answerUser(pointTaskDone, ({ TASK_ID }, user) => {
+      const task = tasks.find((one) => one.TASK_ID === TASK_ID);
+      if (!task) throw new Refusal('PTS100001', '任务不存在');
+      const isNew = !done.has(entry(user, task));
+      done.add(entry(user, task));
+      const { POINTS, TASK_TYPE, TITLE } = task;
+      return { DONE_STATE: isNew ? 1 : 0, POINTS, TASK_TYPE, TITLE };
+    }),
+  ];
+};
