@@ -1,7 +1,8 @@
 import { ads } from './ads';
 import type { CityPart } from './answer';
+import { bus } from './bus/bus';
 import { points } from './points';
 import { system } from './system';
 
 /** Every part of the city. */
-export const parts: CityPart[] = [ads, points, system];
+export const parts: CityPart[] = [ads, bus, points, system];
