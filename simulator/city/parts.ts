@@ -1,8 +1,10 @@
 import { ads } from './ads';
 import type { CityPart } from './answer';
 import { bus } from './bus/bus';
+import { cityNews } from './cityNews';
+import { messages } from './messages';
 import { points } from './points';
 import { system } from './system';
 
 /** Every part of the city. */
-export const parts: CityPart[] = [ads, bus, points, system];
+export const parts: CityPart[] = [ads, bus, cityNews, messages, points, system];

@@ -1,0 +1,25 @@
+import { apiCall, type NoParameters } from './ApiCall';
+
+/** A notice to one user. */
+export interface Message {
+  MESSAGE_ID: string;
+  TITLE: string;
+  /** "2018-03-09 14:05:00". */
+  CREATE_TIME: string;
+  CONTENT: string;
+  /** Address of its picture; may be empty. */
+  LOGO: string;
+  /** Module token, web address or shell address; empty for a notice that leads nowhere. */
+  JUMP_URL: string;
+  /** 0 unread. */
+  STATE: number;
+}
+
+export const unreadMessageCount = apiCall<NoParameters, { COUNT: number }>('user/message/unread');
+
+export const messageList = apiCall<
+  { PAGE_CAPACITY: number; PAGE_INDEX: number },
+  { COUNT: number; LIST: Message[] }
+>('user/message/list');
+
+export const readMessage = apiCall<{ MESSAGE_ID: string }>('user/message/read');
