@@ -16,6 +16,8 @@ export default defineConfig({
     pageDocuments(pages.filter((page) => page.address.includes(PAGES))),
     plainFiles('www', [settings]),
   ],
+  // The development server shows pages without a phone; the city comes from the desk.
+  server: { host: '127.0.0.1', proxy: { '/city-api': 'http://127.0.0.1:8080' } },
   build: {
     outDir: OUT_DIR,
     emptyOutDir: true,

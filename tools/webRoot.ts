@@ -1,7 +1,8 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join, relative, resolve } from 'node:path';
 import { rolldown } from 'rolldown';
 import type { Plugin } from 'vite';
+import { developmentSettings } from '../deployment/development.ts';
 import type { PageDocument } from '../pages';
 
 const root = resolve(import.meta.dirname, '..');
@@ -38,6 +39,21 @@ export function pageDocuments(pages: PageDocument[]): Plugin {
       const page = documents.get(id);
       return page && documentText(page);
     },
+    configureServer(server) {
+      server.middlewares.use(async (request, response, next) => {
+        const address = new URL(request.url!, 'http://localhost').pathname;
+        const page = documents.get(join(root, address));
+        if (!page) return next();
+        response.setHeader('Content-Type', 'text/html');
+        response.end(await server.transformIndexHtml(address, documentText(page)));
+      });
+    },
+    // Only the development server has settings for its pages to find.
+    transformIndexHtml: {
+      order: 'pre',
+      handler: (_html, { server }) =>
+        server && [{ tag: 'script', children: `developmentSettings=${JSON.stringify(developmentSettings)}` }],
+    },
   };
 }
 
@@ -48,9 +64,17 @@ export function pageDocuments(pages: PageDocument[]): Plugin {
 export function plainFiles(folder: string, resolvePlugins: Plugin[]): Plugin {
   return {
     name: 'plain-files',
+    configureServer(server) {
+      server.middlewares.use(async (request, response, next) => {
+        const script = join(root, folder, request.url!.replace(/\.js$/, '.ts'));
+        if (!request.url!.endsWith('.js') || !existsSync(script)) return next();
+        response.setHeader('Content-Type', 'text/javascript');
+        response.end(await bundlePlainScript(script, resolvePlugins));
+      });
+    },
     async generateBundle() {
       const files = readdirSync(join(root, folder), { recursive: true, withFileTypes: true })
-        .filter((file) => file.isFile())
+        .filter((file) => file.isFile() && !file.name.endsWith('.test.ts'))
         .map((file) => join(file.parentPath, file.name));
       await Promise.all(
         files.map(async (file) => {
@@ -69,7 +93,8 @@ export function plainFiles(folder: string, resolvePlugins: Plugin[]): Plugin {
 
 /** A module and all that it imports as the text of one plain script. */
 export async function bundlePlainScript(file: string, plugins: Plugin[] = []): Promise<string> {
-  const bundle = await rolldown({ input: file, plugins, tsconfig: false });
+  const define = { 'import.meta.env.DEV': 'false' };
+  const bundle = await rolldown({ input: file, plugins, tsconfig: true, transform: { define } });
   const { output } = await bundle.generate({ format: 'iife', minify: true });
   await bundle.close();
   return output[0].code;

@@ -1,3 +1,4 @@
+import { isDevMode } from './development';
 import { switchGlobal } from './globals';
 
 const PERSONAL =
@@ -15,6 +16,9 @@ const IN_ADDRESS = new RegExp(`([?&;\\s/](?:${PERSONAL})=)[^&;\\s"]*`, 'gi');
 export const masked = (text: string): string => text.replace(IN_JSON, '$1"***"').replace(IN_ADDRESS, '$1***');
 
 export const isLogDebug = (): boolean => switchGlobal('logdebug');
+
+/** Whether requests are logged: a developer has the browser's own list of them. */
+export const isRequestLogged = (): boolean => isLogDebug() && !isDevMode;
 
 /** Writes a line to the console, whatever the logging switch says. */
 export function consoleWrite(text: string, asError = false): void {

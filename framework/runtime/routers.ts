@@ -1,3 +1,4 @@
+import { isDevMode } from './development';
 import { textGlobal } from './globals';
 import { consoleWrite } from './log';
 
@@ -49,7 +50,12 @@ const appendAll = (address: string, pairs: object): string =>
 export function assignUrl(address: string): void {
   if (guard.on && address === guard.lastAddress) return;
   guard.lastAddress = address;
-  consoleWrite(`ASSGIN:URL=>${address}`);
+  const line = `ASSGIN:URL=>${address}`;
+  if (isDevMode) {
+    alert(line);
+    return;
+  }
+  consoleWrite(line);
   location.href = address;
 }
 

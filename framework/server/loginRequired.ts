@@ -1,3 +1,4 @@
+import { isDevMode } from '../runtime/development';
 import { readLocal, removeLocal } from '../runtime/localStore';
 import { popPage } from '../runtime/routers';
 import { clearUserBean, loadSessionAndUser, saveUserBean } from '../runtime/session';
@@ -14,10 +15,12 @@ export function forgetUser(): void {
   PERSONAL_KEYS.forEach(removeLocal);
 }
 
+const openLogin = (query = '') => (isDevMode ? alert('请登录') : popPage(LOGIN_PAGE + query));
+
 export function onLoginRequired({ refusedSession }: LoginEvent): void {
   if (refusedSession === undefined) {
     forgetUser();
-    popPage(LOGIN_PAGE);
+    openLogin();
     return;
   }
   // A late refusal of an old session must not end the new one.
@@ -28,5 +31,5 @@ export function onLoginRequired({ refusedSession }: LoginEvent): void {
   forgetUser();
   if (visit.loginOpened || location.pathname.endsWith(`/${LOGIN_PAGE}`)) return;
   visit.loginOpened = true;
-  popPage(`${LOGIN_PAGE}?backtoroot=1`);
+  openLogin('?backtoroot=1');
 }

@@ -1,4 +1,5 @@
 import type { ApiCall } from '../../contract/ApiCall';
+import { isDevMode } from '../runtime/development';
 import { fire } from '../runtime/eventBus';
 import { numberGlobal, textGlobal } from '../runtime/globals';
 import { readLocal, writeLocal } from '../runtime/localStore';
@@ -65,7 +66,7 @@ async function send<Parameters, Body>(
       address,
       parameters: parameters as object,
       sessionId,
-      timeoutMs: numberGlobal('API_DELAY_TIME') || timeoutMs,
+      timeoutMs: isDevMode ? 10_000 : numberGlobal('API_DELAY_TIME') || timeoutMs,
       canceller: pending.canceller,
     });
     const body = checkResponse(address, reply) as Sent<Body>;

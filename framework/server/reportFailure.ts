@@ -1,6 +1,6 @@
 import { fire } from '../runtime/eventBus';
 import { ToastEvent } from '../runtime/events';
-import { consoleWrite, isLogDebug } from '../runtime/log';
+import { consoleWrite, isRequestLogged } from '../runtime/log';
 import { LoginEvent } from './events';
 import { type CallFailure, HTTPException } from './failures';
 
@@ -38,7 +38,7 @@ function reportOf(failure: CallFailure): Report {
 /** What happens when a call fails and its page has no better idea: a toast, or the login. */
 export function reportFailure(failure: CallFailure, sessionId: string): void {
   const { code, reason, toast, login } = reportOf(failure);
-  if (isLogDebug()) {
+  if (isRequestLogged()) {
     consoleWrite(
       `POST请求日志=>请求处理失败$$$$$请求路径=>${failure.path}$$$$$错误码=>${code}$$$$$错误描述=>${reason}`,
       true,

@@ -1,5 +1,5 @@
 import { textGlobal } from '../runtime/globals';
-import { consoleWrite, isLogDebug } from '../runtime/log';
+import { consoleWrite, isRequestLogged } from '../runtime/log';
 import { HTTPException } from './failures';
 
 export interface SignedRequest {
@@ -13,7 +13,7 @@ export interface SignedRequest {
 }
 
 const logRequest = (state: string, address: string, body: string) => {
-  if (isLogDebug()) consoleWrite(`POST请求日志=>${state}#####请求路径=>${address}#####报文=>${body}`);
+  if (isRequestLogged()) consoleWrite(`POST请求日志=>${state}#####请求路径=>${address}#####报文=>${body}`);
 };
 
 /** Posts signed JSON and gives the reply's text. Throws HTTPException; a cancelled call never ends. */

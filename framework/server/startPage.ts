@@ -1,3 +1,4 @@
+import { isDevMode } from '../runtime/development';
 import { deviceReady, listenDeviceReady } from '../runtime/deviceReady';
 import { fire } from '../runtime/eventBus';
 import { ToastEvent } from '../runtime/events';
@@ -9,6 +10,7 @@ import { clearAssignmentGuard, dropRepeatedAddresses } from '../runtime/routers'
 import { loadSessionAndUser } from '../runtime/session';
 import { registerToast } from '../runtime/toast';
 import { registerCityHandlers } from './cityEvents';
+import { addDevTestPanel, prepareDevelopment } from './developmentPage';
 import { PageNoticeEvent } from './events';
 import { setPlaceFamily } from './moduleLoader';
 import { setAfterCall } from './post';
@@ -120,6 +122,7 @@ function setShellCallbacks(driver: BizDriver | undefined): void {
 /** Starts a page: its view first, then whatever the view does not need. */
 export function startPage(options: PageOptions): void {
   const { view, driver } = options;
+  if (isDevMode) prepareDevelopment();
   document.documentElement.style.background = options.background ?? '#F2F5F6';
   if (view) document.body.replaceChildren(view);
 
@@ -130,7 +133,8 @@ export function startPage(options: PageOptions): void {
   if (options.afterCall) setAfterCall(options.afterCall);
 
   // The driver may name icons of the title bar; a missing script must not hold it up.
-  injectScript('js/routermenu.js', () => startDriver(options));
+  if (isDevMode) startDriver(options);
+  else injectScript('js/routermenu.js', () => startDriver(options));
 
   document.body.style.overflow = 'hidden';
   const format = Object.assign(document.createElement('meta'), {
@@ -146,4 +150,7 @@ export function startPage(options: PageOptions): void {
     document.addEventListener('pause', onPause);
     document.addEventListener('resume', () => onResume(driver));
   });
+  if (isDevMode) {
+    addDevTestPanel({ onBack: window.onBack!, onPause, onResume: () => onResume(driver) });
+  }
 }
