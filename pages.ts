@@ -13,6 +13,7 @@ export type ConfigurationScript =
   | 'api'
   | 'js/appmoduleconfig'
   | 'js/banner'
+  | 'js/busconfig'
   | 'js/flexible'
   | 'js/loginconfig'
   | 'js/moduleloadurl'
@@ -20,4 +21,17 @@ export type ConfigurationScript =
   | 'js/sign.min'
   | 'js/taskconfig';
 
-export const pages: PageDocument[] = [];
+export const pages: PageDocument[] = [
+  {
+    address: 'city-app/notice.html',
+    title: '消息中心',
+    scripts: ['js/flexible', 'api', 'js/sign.min'],
+    entry: 'city-app/notice/main.ts',
+  },
+  {
+    address: 'city-app/noticedetail.html',
+    title: '通知详情',
+    scripts: ['js/flexible', 'api', 'js/sign.min'],
+    entry: 'city-app/noticedetail/main.ts',
+  },
+];

@@ -23,4 +23,28 @@ export interface Deployment {
   logdebug: boolean;
   /** Milliseconds after which every request is given up; 0 leaves it to the call. */
   apiDelayTime: number;
+
+  /** City code that every call of the bus pages carries. */
+  citycode: string;
+  /** Address of the error texts, seen from a bus page. */
+  error_txt: string;
+  /** Writes the log lines of the bus pages to the console; personal and secret values are masked. */
+  log_status: boolean;
+  /** Bucket of the object storage for reported photos, the host it is reached at, and the folder in it. */
+  ossBucket: string;
+  ossEndpoint: string;
+  ossPath: string;
+  /** App id of the WeChat official account in whose menu the bus pages stand. */
+  appid: string;
+  /** Leaves room for the status bar above the header of modal bus pages, on Android and on iOS. */
+  alert_header1: boolean;
+  alert_header2: boolean;
+  /** Key of the map service that names a position. */
+  mapKey: string;
+  /** City codes of the deployments whose line page shows the server's own words about the fare. */
+  citiesWithFareNotes: string[];
+  /** City codes of the deployments whose line page marks the last bus. */
+  citiesWithLastBus: string[];
+  /** City codes of the deployments whose route plans show no fares. */
+  citiesWithoutFares: string[];
 }

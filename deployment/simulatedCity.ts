@@ -15,4 +15,18 @@ export const deployment: Deployment = {
   invitePath: 'invite/invite.html',
   logdebug: true,
   apiDelayTime: 0,
+
+  citycode: '330799',
+  error_txt: '../js/strings.xml',
+  log_status: true,
+  ossBucket: 'hongling-photos',
+  ossEndpoint: 'oss.hongling.example',
+  ossPath: 'bus/correction/',
+  appid: 'wx0000000000000000',
+  alert_header1: false,
+  alert_header2: false,
+  mapKey: '',
+  citiesWithFareNotes: [],
+  citiesWithLastBus: [],
+  citiesWithoutFares: [],
 };

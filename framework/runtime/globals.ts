@@ -92,8 +92,24 @@ export interface ConfigurationGlobals {
   SHARE: string;
   CONSUME_RECORD: string;
 
+  citycode: string;
+  error_txt: string;
+  log_status: boolean;
+  ossBucket: string;
+  ossEndpoint: string;
+  ossPath: string;
+  appid: string;
+  browser: { mobile: boolean; ios: boolean };
+  alert_header1: boolean;
+  alert_header2: boolean;
+  mapKey: string;
+  citiesWithFareNotes: string[];
+  citiesWithLastBus: string[];
+  citiesWithoutFares: string[];
+
   SIGN: boolean;
   sign: (body: string, token: string, sessionId?: string) => string;
+  md5: (text: string) => string;
 }
 
 declare global {
@@ -115,3 +131,10 @@ export const numberGlobal = (name: NamesOf<number>): number => window[name] || 0
 
 /** The point task that each trigger completes; undefined where the document has not loaded the map. */
 export const taskconfigGlobal = (): Record<string, string> | undefined => window.taskconfig || undefined;
+
+/** Whether this deployment's city is one of those that a configuration script lists. */
+export const cityIsAmong = (name: NamesOf<string[]>): boolean =>
+  window[name]?.includes(textGlobal('citycode')) ?? false;
+
+/** The MD5 digest of a text, 32 lower-case hexadecimal digits. The signing script brings it along. */
+export const md5Hex = (text: string): string => window.md5!(text);

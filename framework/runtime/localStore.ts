@@ -20,6 +20,16 @@ export function readLocalObject(key: string): Record<string, unknown> | undefine
   }
 }
 
+/** The records of the list stored under the key as JSON text; none when there is no list that can be read. */
+export function readLocalList(key: string): Record<string, unknown>[] {
+  try {
+    const value: unknown = JSON.parse(readLocal(key));
+    return Array.isArray(value) ? value.filter(isRecord) : [];
+  } catch {
+    return [];
+  }
+}
+
 /** Stores the text. A full store must not stop a page. */
 export function writeLocal(key: string, value: string): void {
   try {

@@ -59,7 +59,7 @@ const logLoaded = (source: string, text: string) => logMessage(source, `FLUSH=>$
 
 export function loadSession(): void {
   const stored = readLocal(SESSION_KEY);
-  appSession.id = stored === 'null' ? '' : stored;
+  appSession.id = ['null', 'undefined'].includes(stored) ? '' : stored;
   logLoaded('APPSession', appSession.id);
 }
 

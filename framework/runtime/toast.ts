@@ -9,7 +9,7 @@ declare global {
 }
 
 /** Shows what a ToastEvent says as soon as the phone can; a phone that is not ready in time shows nothing. */
-async function onToast({ text, onToastDone }: ToastEvent): Promise<void> {
+export async function showToast({ text, onToastDone }: ToastEvent): Promise<void> {
   if (!text || !(await waitForDevice())) return;
   const done = () => onToastDone?.();
   try {
@@ -19,4 +19,4 @@ async function onToast({ text, onToastDone }: ToastEvent): Promise<void> {
   }
 }
 
-export const registerToast = () => listen(ToastEvent, onToast);
+export const registerToast = () => listen(ToastEvent, showToast);

@@ -13,6 +13,7 @@ import { registerCityHandlers } from './cityEvents';
 import { addDevTestPanel, prepareDevelopment } from './developmentPage';
 import { PageNoticeEvent } from './events';
 import { setPlaceFamily } from './moduleLoader';
+import { injectScript, showView } from './pageDocument';
 import { setAfterCall } from './post';
 import { beginVisit } from './visit';
 
@@ -49,19 +50,6 @@ declare global {
     onRefresh?: () => void;
     onMenuSelect?: (menuid: string | number) => void;
   }
-}
-
-/** The folder of the app's scripts and pages, above the page's own. */
-const webRoot = (file: string) => new URL(`../${file}`, location.href).href;
-
-function injectScript(file: string, onEnd?: () => void): void {
-  const script = document.createElement('script');
-  script.src = webRoot(file);
-  if (onEnd) {
-    script.onload = onEnd;
-    script.onerror = onEnd;
-  }
-  document.head.append(script);
 }
 
 function logLifecycle(logText: string, toastText: string): void {
@@ -123,8 +111,7 @@ function setShellCallbacks(driver: BizDriver | undefined): void {
 export function startPage(options: PageOptions): void {
   const { view, driver } = options;
   if (isDevMode) prepareDevelopment();
-  document.documentElement.style.background = options.background ?? '#F2F5F6';
-  if (view) document.body.replaceChildren(view);
+  showView(view, options.background);
 
   registerToast();
   registerCityHandlers();
@@ -135,13 +122,6 @@ export function startPage(options: PageOptions): void {
   // The driver may name icons of the title bar; a missing script must not hold it up.
   if (isDevMode) startDriver(options);
   else injectScript('js/routermenu.js', () => startDriver(options));
-
-  document.body.style.overflow = 'hidden';
-  const format = Object.assign(document.createElement('meta'), {
-    name: 'format-detection',
-    content: 'telephone=no',
-  });
-  document.head.append(format);
 
   listenDeviceReady();
   injectScript('bridge.js');

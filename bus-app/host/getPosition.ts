@@ -1,0 +1,16 @@
+import { native } from './chooseHost';
+import type { HostPosition } from './Native';
+
+const PATIENCE = 5000;
+
+/** Cut, not rounded, to six decimals. */
+const shortened = (degrees: string): string => degrees.replace(/(\.\d{6}).*/, '$1');
+
+/** Where the user is; undefined when the host doesn't know, or not within five seconds. */
+export async function getPosition(): Promise<HostPosition | undefined> {
+  const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
+  const position = await Promise.race([native.Getposition(), tooLate]);
+  // Phones that have not found themselves yet say zero.
+  if (!position || (!Number(position.longitude) && !Number(position.latitude))) return undefined;
+  return { longitude: shortened(position.longitude), latitude: shortened(position.latitude) };
+}

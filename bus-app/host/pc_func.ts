@@ -1,0 +1,69 @@
+import { hostLacks } from './hostLacks';
+import type { Native } from './Native';
+import { showWebToast } from './showWebToast';
+
+let reporting = false;
+
+/** Browsers say by themselves whether a page is seen; the page hears it as it would from a shell. */
+function reportViewState(): void {
+  if (reporting) return;
+  reporting = true;
+  const tell = (state: 2 | 3) => window.callBackViewState?.(state);
+  document.addEventListener('visibilitychange', () => tell(document.hidden ? 2 : 3));
+  addEventListener('pageshow', ({ persisted }) => persisted && tell(3));
+  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  if (visit?.type === 'back_forward') tell(3);
+}
+
+function openAddress(address: string): void {
+  if (address) location.assign(address.split('?')[0]!.includes('/') ? `../${address}` : address);
+}
+
+const goBack = () => history.back();
+
+/** A desktop browser: no phone, no session. */
+export const pc_func: Native = {
+  ready: async () => reportViewState(),
+  Toast: showWebToast,
+
+  Goto: openAddress,
+  Alert: openAddress,
+  AlertOut: goBack,
+  Back: goBack,
+  Gohome: () => openAddress('wx_index.html'),
+  login() {},
+
+  Getposition: async () => undefined,
+  setCache() {},
+  getCache: async () => '',
+  HeightLight() {},
+  async code(text) {
+    const { default: qrcode } = await import('qrcode-generator');
+    const picture = qrcode(0, 'M');
+    // Readers of codes from the web expect the text in Base64.
+    picture.addData(btoa(String.fromCharCode(...new TextEncoder().encode(text))));
+    picture.make();
+    return picture.createDataURL(6);
+  },
+
+  setLeftItem() {},
+  setRightItem() {},
+  pullDownAction() {},
+  alertText: async (_title, msg) => confirm(msg),
+
+  toPhoto: async () => hostLacks(),
+  uploadFiles: async (files) => (files.length ? hostLacks() : []),
+
+  doRecordEvent() {},
+  setMap() {},
+
+  isCanPayByApp: async () => false,
+  pay_list: async () => hostLacks(),
+  async pay() {
+    hostLacks();
+    return false;
+  },
+
+  getAdInfo: async () => undefined,
+  adClick() {},
+};

@@ -1,0 +1,62 @@
+import { pageParameters } from '../../framework/bus/pageAddress';
+import { hostLacks } from './hostLacks';
+import type { Native } from './Native';
+import { pc_func } from './pc_func';
+import { wechat } from './wechatInterface';
+import { finishWechatLogin, leaveForWechatLogin } from './wechatLogin';
+
+/** The fields of a prepared payment: pairs joined by "&", the value all that follows the first "=". */
+export function payFields(payText: string): Record<string, string> {
+  const fields = payText.split('&').map((pair) => {
+    const [, key = '', value = ''] = /^([^=]*)=?(.*)$/s.exec(pair)!;
+    return [key === 'timeStamp' ? 'timestamp' : key, value];
+  });
+  return Object.fromEntries(fields.filter(([key]) => key && key !== 'appId'));
+}
+
+/** WeChat's browser: a browser with a position, photos, payment and a login of its own. */
+export const wx_Func: Native = {
+  ...pc_func,
+
+  async ready() {
+    const login = finishWechatLogin(pageParameters());
+    await pc_func.ready();
+    await Promise.all([login, wechat()]);
+  },
+  login: leaveForWechatLogin,
+
+  async Getposition() {
+    const wx = await wechat();
+    return new Promise((resolve) => {
+      const none = () => resolve(undefined);
+      if (!wx) return none();
+      wx.getLocation({
+        type: 'wgs84',
+        success: ({ longitude, latitude }) =>
+          resolve({ longitude: String(longitude), latitude: String(latitude) }),
+        fail: none,
+      });
+    });
+  },
+
+  async toPhoto() {
+    const wx = await wechat();
+    if (!wx) return hostLacks();
+    return new Promise((resolve) => {
+      const none = () => resolve(undefined);
+      wx.chooseImage({
+        count: 1,
+        sizeType: ['original', 'compressed'],
+        sourceType: ['album', 'camera'],
+        success: ({ localIds }) => resolve(localIds[0]),
+        fail: none,
+        cancel: none,
+      });
+    });
+  },
+
+  async pay(_channel, payText) {
+    (await wechat())?.chooseWXPay({ ...payFields(payText), success() {} });
+    return false;
+  },
+};

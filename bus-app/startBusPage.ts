@@ -1,0 +1,79 @@
+import { dropOutdatedBusData } from '../framework/bus/busData';
+import { listen } from '../framework/runtime/eventBus';
+import { ModuleLoadEvent, ToastEvent } from '../framework/runtime/events';
+import { switchGlobal } from '../framework/runtime/globals';
+import { clearAssignmentGuard, dropRepeatedAddresses } from '../framework/runtime/routers';
+import { loadSessionAndUser } from '../framework/runtime/session';
+import { tellShell } from '../framework/runtime/shell';
+import { LoginEvent, RecordEvent } from '../framework/server/events';
+import { showView } from '../framework/server/pageDocument';
+import type { BizDriver } from '../framework/server/startPage';
+import { native } from './host/chooseHost';
+import { openTarget } from './openTarget';
+
+/** What a bus page does. Its server calls begin at once; what it asks of the host waits by itself. */
+export interface BusPageDriver extends Pick<BizDriver, 'onPageStart' | 'onPageResume' | 'onMenuSelect'> {
+  /** The page is no longer seen. */
+  onPagePause?(): void;
+}
+
+export interface BusPageOptions {
+  view: HTMLElement;
+  driver: BusPageDriver;
+  /** Search pages show short texts above their list, where the keyboard doesn't cover them. */
+  searchToast?: (text: string) => void;
+}
+
+declare global {
+  interface Window {
+    /** The host says: 1 loaded, 2 no longer seen, 3 in front again, 4 shown again after another page closed. */
+    callBackViewState?: (state: number) => void;
+  }
+}
+
+/** Some hosts never report that a toast was shown; what follows it must not wait for ever. */
+const TOAST_PATIENCE = 2000;
+
+function registerHandlers({ searchToast }: BusPageOptions): void {
+  listen(ToastEvent, ({ text, onToastDone }) => {
+    if (!text) return;
+    const patience = new Promise((done) => setTimeout(done, TOAST_PATIENCE));
+    searchToast?.(text);
+    Promise.race([patience, searchToast ? patience : native.Toast(text)]).then(onToastDone);
+  });
+  listen(LoginEvent, () => native.login());
+  listen(RecordEvent, ({ eventId, information }) => native.doRecordEvent(eventId, information));
+  listen(ModuleLoadEvent, ({ target }) => typeof target === 'string' && openTarget(target));
+}
+
+function onResume(driver: BusPageDriver): void {
+  clearAssignmentGuard();
+  loadSessionAndUser();
+  driver.onPageResume?.();
+}
+
+function setHostCallbacks(driver: BusPageDriver): void {
+  window.callBackViewState = (state) => {
+    if (state === 2) driver.onPagePause?.();
+    if (state === 3 || state === 4) onResume(driver);
+  };
+  window.onMenuSelect = (menuid) => driver.onMenuSelect?.(menuid);
+}
+
+/** Starts a bus page in whatever host shows it: its view first, then whatever the view does not need. */
+export function startBusPage(options: BusPageOptions): void {
+  const { view, driver } = options;
+  dropOutdatedBusData();
+  // These pages have a logging switch of their own.
+  window.logdebug = switchGlobal('log_status');
+  showView(view);
+  registerHandlers(options);
+  dropRepeatedAddresses();
+  setHostCallbacks(driver);
+
+  loadSessionAndUser();
+  driver.onPageStart();
+  native.ready();
+  // Lists listen for the shell's pull-down, which bus pages have to ask for.
+  if (window.onRefresh) tellShell('x_ui', 'setRefreshFlag', true);
+}

@@ -1,0 +1,26 @@
+/** What a page says instead of a number of stations, by the number that the server sends. */
+export interface ArrivalWords {
+  [stationsAway: number]: string | undefined;
+  /** For all other numbers below 0. */
+  negative?: string;
+}
+
+export const homeArrival: ArrivalWords = { [-99]: '已到站', 0: '即将到站', [-1]: '' };
+export const stationArrival: ArrivalWords = {
+  [-99]: '已经到站',
+  0: '即将到站',
+  negative: '暂无车辆信息',
+};
+export const lineArrival: ArrivalWords = { ...stationArrival, 0: '即将进站' };
+
+export interface Arrival {
+  /** Stations until the bus is there; missing when words say it. */
+  stations?: number;
+  text: string;
+}
+
+/** Where the next bus is, in the words of a page. */
+export function arrival(stationsAway: number, words: ArrivalWords): Arrival {
+  const known = words[stationsAway] ?? (stationsAway < 0 ? words.negative : undefined);
+  return known === undefined ? { stations: stationsAway, text: '站' } : { text: known };
+}

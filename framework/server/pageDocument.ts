@@ -1,0 +1,24 @@
+/** Puts the view on the screen and makes the document a page of the app. */
+export function showView(view: HTMLElement | undefined, background = '#F2F5F6'): void {
+  document.documentElement.style.background = background;
+  if (view) document.body.replaceChildren(view);
+  document.body.style.overflow = 'hidden';
+  const format = Object.assign(document.createElement('meta'), {
+    name: 'format-detection',
+    content: 'telephone=no',
+  });
+  document.head.append(format);
+}
+
+/** The folder of the app's scripts and pages, above the page's own. */
+const webRoot = (file: string) => new URL(`../${file}`, location.href).href;
+
+export function injectScript(file: string, onEnd?: () => void): void {
+  const script = document.createElement('script');
+  script.src = webRoot(file);
+  if (onEnd) {
+    script.onload = onEnd;
+    script.onerror = onEnd;
+  }
+  document.head.append(script);
+}
