@@ -93,8 +93,10 @@ export async function startDesk(options: DeskOptions = {}): Promise<Desk> {
     reply(request, response, page, '.html');
   };
 
-  const sendPhoneFile: Handler = (request, response, { pathname }) =>
-    replyFile(request, response, 'simulator/phone', pathname.slice('/phone/'.length) || 'phone.html');
+  const files =
+    (folder: string, index = ''): Handler =>
+    (request, response, { pathname }) =>
+      replyFile(request, response, folder, pathname.split('/').slice(2).join('/') || index);
 
   const sendPage: Handler = async (request, response, { pathname }) => {
     if (pathname.endsWith('.html')) await beforePage?.();
@@ -109,7 +111,10 @@ export async function startDesk(options: DeskOptions = {}): Promise<Desk> {
     ['/desk/photos/', online(photo)],
     ['/bridge.js', script('simulator/phone/bridge/bridge.ts')],
     ['/phone/phone.js', script('simulator/phone/main.ts')],
-    ['/phone/', sendPhoneFile],
+    ['/phone/', files('simulator/phone', 'phone.html')],
+    ['/gallery/gallery.js', script('simulator/gallery/main.ts')],
+    ['/gallery/theme.css', files('framework/widgets')],
+    ['/gallery/', files('simulator/gallery', 'gallery.html')],
     ['/desk/events', sendEvents],
     ['/desk/scene', setScene],
     ['/desk/pages', listPages],

@@ -1,0 +1,42 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { cutText } from './cutText';
+import { beansText, fenOf, priceText, shortYuanText, signedYuanText } from './money';
+import { relativeTimeText, serverTimeText } from './serverTime';
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test('money', () => {
+  expect([9.9, 8.8, 0.07, 1.15, 30].map(fenOf)).toEqual([990, 880, 7, 115, 3000]);
+  expect([990, 5, 0, 100000].map(priceText)).toEqual(['￥9.90', '￥0.05', '￥0.00', '￥1000.00']);
+  expect([1250, 3000, 1].map(shortYuanText)).toEqual(['12.5', '30', '0.01']);
+  expect([990, -990, 0].map(signedYuanText)).toEqual(['+9.9', '-9.9', '0']);
+  expect(beansText(12.8)).toBe('12试豆');
+});
+
+test.each([
+  ['一二三四五六七八九十', '一二三四五六七八九十'],
+  ['一二三四五六七八九十百', '一二三四五六七八九十...'],
+  ['abcdefghijklmnopqrst', 'abcdefghijklmnopqrst'],
+  ['abcdefghijklmnopqrs公', 'abcdefghijklmnopqrs...'],
+  ['一二三四五六七八九🎫', '一二三四五六七八九...'],
+])('%s within 20 reads %s', (text, cut) => {
+  expect(cutText(text, 20)).toBe(cut);
+});
+
+test.each([
+  ['2024-06-05 08:00:00', '今天 08:00'],
+  ['2024-06-05 00:00:00', '今天 00:00'],
+  ['2024-06-05 23:00:00', '今天 23:00'],
+  ['2024-06-04 00:00:00', '昨天 00:00'],
+  ['2024-06-03 09:05:00', '6月03日 09:05'],
+])('at 10:15 on 5 June, %s reads %s', (text, relative) => {
+  vi.setSystemTime(new Date(2024, 5, 5, 10, 15));
+  expect(relativeTimeText(new Date(text))).toBe(relative);
+});
+
+test('a time from the server in another pattern', () => {
+  expect(serverTimeText('2024-06-05 08:07:09', 'yyyy-MM-dd HH:mm')).toBe('2024-06-05 08:07');
+  expect(serverTimeText('尽快', 'yyyy-MM-dd')).toBe('尽快');
+});

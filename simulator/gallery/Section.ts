@@ -1,0 +1,8 @@
+import type { TemplateResult } from 'lit';
+
+/** Widgets of one kind in their states. */
+export interface Section {
+  title: string;
+  /** Stands in the gallery's view, with the shared look of page views. */
+  content: TemplateResult;
+}

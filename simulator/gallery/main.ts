@@ -1,0 +1,35 @@
+import { css, html, LitElement } from 'lit';
+import { customElement } from 'lit/decorators.js';
+import { citySkin } from '../../framework/widgets/citySkin';
+import { buttons } from './buttons';
+import { icons } from './icons';
+import { pictures } from './pictures';
+import { rows } from './rows';
+import { titleBars } from './titleBars';
+
+const sections = [titleBars, buttons, icons, rows, pictures];
+
+/** Every widget in its states, on one long page. */
+@customElement('widget-gallery')
+class WidgetGallery extends LitElement {
+  static override styles = [
+    citySkin,
+    css`
+      :host {
+        max-width: 540px;
+        margin: auto;
+        padding-bottom: calc(60 * var(--px));
+      }
+      section > h1 {
+        margin: calc(70 * var(--px)) calc(30 * var(--px)) calc(30 * var(--px));
+        font-size: calc(40 * var(--px));
+      }
+    `,
+  ];
+
+  override render() {
+    return sections.map(({ title, content }) => html`<section><h1>${title}</h1>${content}</section>`);
+  }
+}
+
+document.body.append(new WidgetGallery());

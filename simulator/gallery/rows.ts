@@ -1,0 +1,47 @@
+import { html } from 'lit';
+import '../../framework/widgets/InputRow';
+import '../../framework/widgets/KQCheckBox';
+import '../../framework/widgets/ListRow';
+import '../../framework/widgets/XTapButton';
+import {
+  aboutIcon,
+  cardIcon,
+  mobileIcon,
+  serviceIcon,
+  settingIcon,
+  smsCodeIcon,
+} from '../../framework/widgets/icons';
+import type { Section } from './Section';
+
+export const rows: Section = {
+  title: '列表行',
+  content: html`
+    <div class="card">
+      <list-row .icon=${cardIcon} label="我的公交IC卡" arrow></list-row>
+      <list-row .icon=${serviceIcon} label="客服" value="0000-12345" arrow></list-row>
+      <list-row .icon=${aboutIcon} label="关于我们" arrow></list-row>
+      <list-row .icon=${settingIcon} label="设置" arrow></list-row>
+    </div>
+    <h2>个人信息</h2>
+    <div class="card">
+      <list-row label="手机号码" value="138****1234"></list-row>
+      <list-row label="所在地区" value="云州省泓岭市东湖区湖滨街道望湖社区春晓路" arrow></list-row>
+      <list-row label="设为默认地址"><kq-check-box slot="end" checked label="设为默认地址"></kq-check-box></list-row>
+    </div>
+    <h2>订单信息</h2>
+    <div class="card">
+      <list-row compact label="订单编号" value="2024061510230001"></list-row>
+      <list-row compact label="付款方式" value="微信"></list-row>
+      <list-row compact label="商品合计"><span class="price">￥9.90</span></list-row>
+    </div>
+    <h2>填写</h2>
+    <div class="card">
+      <input-row label="姓名" placeholder="请输入真实姓名" value="林小满"></input-row>
+      <input-row .icon=${mobileIcon} type="tel" maxlength="11" placeholder="请输入手机号码"></input-row>
+      <input-row .icon=${smsCodeIcon} type="tel" maxlength="6" placeholder="请输入短信验证码" value="2580">
+        <x-tap-button small kind="outline">获取验证码</x-tap-button>
+      </input-row>
+      <input-row label="详细地址" lines="2" placeholder="街道、楼号、门牌"></input-row>
+    </div>
+  `,
+};
