@@ -1,6 +1,11 @@
+import { isAndroidAgent } from '../runtime/isAndroidAgent';
+
 /** Puts the view on the screen and makes the document a page of the app. */
 export function showView(view: HTMLElement | undefined, background = '#F2F5F6'): void {
-  document.documentElement.style.background = background;
+  const { style } = document.documentElement;
+  style.background = background;
+  // Older Android web views draw nothing for half a pixel.
+  if (isAndroidAgent()) style.setProperty('--hairline', '1px');
   if (view) document.body.replaceChildren(view);
   document.body.style.overflow = 'hidden';
   const format = Object.assign(document.createElement('meta'), {

@@ -1,0 +1,1 @@
+export const isAndroidAgent = (): boolean => /Android|Adr/.test(navigator.userAgent);
