@@ -17,6 +17,9 @@ export interface SentList<Item> {
 
 export const text = (value: unknown): string => (value === null || value === undefined ? '' : String(value));
 
+/** The text of a key for which servers also send "null" or "undefined" when they mean nothing. */
+export const filledText = (value: unknown): string => text(value).replace(/^(null|undefined)$/, '');
+
 /** The number, also when it came as a text; otherwise what is given. */
 export function number(value: unknown, otherwise = 0): number {
   const read = typeof value === 'number' ? value : text(value).trim() === '' ? Number.NaN : Number(value);

@@ -1,0 +1,23 @@
+import type { Message } from '../../contract/messages';
+import { filledText, number, type Sent, text } from '../../framework/server/sent';
+import type { NoticeText } from '../openedNotice';
+
+/** A notice in the user's list. */
+export interface Notice extends NoticeText {
+  id: string;
+  /** Address of its picture; empty for none. */
+  picture: string;
+  /** Where it leads; empty when there is only its text to read. */
+  link: string;
+  isUnread: boolean;
+}
+
+export const readNotice = (message: Sent<Message>): Notice => ({
+  id: text(message.MESSAGE_ID),
+  title: text(message.TITLE),
+  time: text(message.CREATE_TIME),
+  content: text(message.CONTENT),
+  picture: filledText(message.LOGO),
+  link: filledText(message.JUMP_URL),
+  isUnread: Math.trunc(number(message.STATE, 1)) === 0,
+});

@@ -1,0 +1,7 @@
+import { startPage } from '../../framework/server/startPage';
+import { accountPlaces } from '../accountPlaces';
+import { NoticeBizDriver } from './NoticeBizDriver';
+import { NoticeView } from './NoticeView';
+
+const view = new NoticeView();
+startPage({ view, driver: new NoticeBizDriver(view), places: accountPlaces });
