@@ -1,0 +1,20 @@
+import { defineConfig } from '@playwright/test';
+import { chromiumPath } from './tools/chromiumPath';
+
+export default defineConfig({
+  testDir: 'simulator/tests',
+  testMatch: '*.story.ts',
+  globalSetup: './simulator/tests/buildWebRoot.ts',
+  fullyParallel: true,
+  forbidOnly: Boolean(process.env.CI),
+  reporter: [['list']],
+  use: {
+    browserName: 'chromium',
+    launchOptions: { executablePath: chromiumPath() },
+    viewport: { width: 900, height: 900 },
+    hasTouch: true,
+    locale: 'zh-CN',
+    contextOptions: { reducedMotion: 'reduce' },
+    screenshot: 'only-on-failure',
+  },
+});

@@ -1,0 +1,89 @@
+// Measures the first load of pages: npm run bench [part of an address …]
+import { chromium } from 'playwright';
+import { build } from 'vite';
+import { pages } from '../pages';
+import { startDesk } from '../simulator/desk';
+import { chromiumPath } from './chromiumPath';
+
+const RUNS = 7;
+const SLOWDOWN = 4;
+const MOST_KILOBYTES = 40;
+const MOST_TIMES_EMPTY = 1.5;
+
+/** What the shell brings along is not loaded from the web root's weight. */
+const isOfShell = (address: string) => /\/(bridge\.js|plugins\/.*)$/.test(new URL(address).pathname);
+
+const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+
+/** Opens an address in a browser that has never seen it; gives all that it loaded and when it first painted. */
+async function load(
+  address: string,
+  until: 'load' | 'networkidle',
+): Promise<{ kilobytes: number; paint: number }> {
+  const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const sizes: Promise<number>[] = [];
+  page.on('requestfinished', (request) => {
+    if (!isOfShell(request.url()))
+      sizes.push(
+        request.sizes().then(
+          (size) => size.responseBodySize,
+          () => 0,
+        ),
+      );
+  });
+  await page.goto(address, { waitUntil: until });
+  const paint = await page.evaluate(firstPaint);
+  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+  await context.close();
+  return { kilobytes: bytes / 1024, paint };
+}
+
+/** Runs in the page: milliseconds to the first contentful paint, infinite for a page that stays empty. */
+const firstPaint = () =>
+  new Promise<number>((resolve) => {
+    new PerformanceObserver((list) => {
+      const [paint] = list.getEntriesByName('first-contentful-paint');
+      if (paint) resolve(paint.startTime);
+    }).observe({ type: 'paint', buffered: true });
+    setTimeout(resolve, 5000, Number.POSITIVE_INFINITY);
+  });
+
+const wanted = process.argv.slice(2);
+const measured = pages.filter(
+  ({ address }) => !wanted.length || wanted.some((part) => address.includes(part)),
+);
+
+await build({ logLevel: 'warn' });
+const desk = await startDesk();
+const browser = await chromium.launch({ executablePath: chromiumPath() });
+const emptyDocument = `${desk.url}/zdk/static/`;
+await load(emptyDocument, 'load');
+
+const mark = (isOver: boolean) => (isOver ? ' !' : '  ');
+console.log(`${'page'.padEnd(36)}      KB    paint ms  empty ms  times`);
+for (const { address } of measured) {
+  const { kilobytes } = await load(`${desk.url}/${address}`, 'networkidle');
+  const paints: number[] = [];
+  const emptyPaints: number[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    emptyPaints.push((await load(emptyDocument, 'load')).paint);
+    paints.push((await load(`${desk.url}/${address}`, 'load')).paint);
+  }
+  const paint = median(paints);
+  const emptyPaint = median(emptyPaints);
+  const times = paint / emptyPaint;
+  console.log(
+    address.padEnd(36),
+    kilobytes.toFixed(1).padStart(7) + mark(kilobytes > MOST_KILOBYTES),
+    paint.toFixed(0).padStart(9),
+    emptyPaint.toFixed(0).padStart(9),
+    times.toFixed(2).padStart(6) + mark(times > MOST_TIMES_EMPTY),
+  );
+}
+console.log(`\n! over ${MOST_KILOBYTES} KB, or over ${MOST_TIMES_EMPTY} times the empty document`);
+
+await browser.close();
+await desk.close();
