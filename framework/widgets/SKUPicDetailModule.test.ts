@@ -1,0 +1,60 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { SKUPicDetailModule } from './SKUPicDetailModule';
+import { sanitizeMarkup } from './sanitizeMarkup';
+
+afterEach(() => {
+  document.body.replaceChildren();
+  vi.restoreAllMocks();
+});
+
+const sanitized = (markup: string) => {
+  const box = document.createElement('div');
+  box.append(sanitizeMarkup(markup, 'https://shop.example/goods/7.html'));
+  return box.innerHTML;
+};
+
+test.each([
+  ['<p style="color:red">茶<b>杯</b></p>', '<p style="color:red">茶<b>杯</b></p>'],
+  ['<img src="a.jpg" onerror="alert(1)">', '<img src="https://shop.example/goods/a.jpg">'],
+  ['<img src="//pictures.example/a.jpg">', '<img src="https://pictures.example/a.jpg">'],
+  ['<a href="java&#10;script:alert(1)">a</a><a href="kqapp://goback">b</a>', '<a>a</a><a>b</a>'],
+  ['<img src="data:image/svg+xml,<svg/>">', '<img>'],
+  ['<script>alert(1)</script><iframe src="https://a.example"></iframe><form><input></form>', ''],
+  ['<svg><a xlink:href="javascript:alert(1)"><text>a</text></a></svg>', ''],
+])('%s becomes %s', (markup, safe) => {
+  expect(sanitized(markup)).toBe(safe);
+});
+
+const open = (address: string) => {
+  const block = Object.assign(new SKUPicDetailModule(), { address });
+  document.body.append(block);
+  return { block, detail: () => block.shadowRoot!.querySelector('#detail_div')!.innerHTML };
+};
+
+test('font sizes meant for the design grow with the phone', async () => {
+  const sizes = [8, 9, 12, 32, 33].map((size) => `<i style="font-size:${size}px;">${size}</i>`).join('');
+  vi.spyOn(window, 'fetch').mockResolvedValue(new Response(sizes));
+  const { detail } = open('https://shop.example/7.html');
+  await vi.waitFor(() => expect(detail()).toContain('33'));
+  expect([...detail().matchAll(/font-size:(.*?);/g)].map(([, size]) => size)).toEqual([
+    '8px',
+    '0.120000rem',
+    '0.160000rem',
+    '0.426667rem',
+    '33px',
+  ]);
+});
+
+test('a late answer for earlier goods does not replace the later ones', async () => {
+  let answerFirst!: (reply: Response) => void;
+  vi.spyOn(window, 'fetch')
+    .mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)))
+    .mockResolvedValueOnce(new Response('后来的'));
+  const { block, detail } = open('https://shop.example/1.html');
+  await block.updateComplete;
+  block.address = 'https://shop.example/2.html';
+  await vi.waitFor(() => expect(detail()).toContain('后来的'));
+  answerFirst(new Response('先前的'));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(detail()).toContain('后来的');
+});

@@ -1,0 +1,62 @@
+import { css, html, LitElement, type PropertyValues } from 'lit';
+import { customElement, property, state } from 'lit/decorators.js';
+
+/** Sizes in pixels were meant for a screen 750 pixels wide: they grow with the phone. */
+const scaleSizes = (markup: string) =>
+  markup.replace(/font-size:(9|[12]\d|3[0-2])px;/g, (_, size) => `font-size:${(size / 75).toFixed(6)}rem;`);
+
+const load = (address: string): Promise<string> =>
+  fetch(address).then(
+    (reply) => (reply.ok ? reply.text() : ''),
+    () => '',
+  );
+
+/** Text and pictures that somebody else wrote: the detail of goods, an article, the rules of a ticket. */
+@customElement('sku-pic-detail-module')
+export class SKUPicDetailModule extends LitElement {
+  static override styles = css`
+    :host {
+      display: block;
+      /* What the markup puts anywhere stays in here. */
+      contain: content;
+      overflow-wrap: anywhere;
+    }
+    .empty {
+      min-height: calc(400 * var(--px));
+    }
+    img {
+      max-width: 100%;
+      height: auto;
+      vertical-align: top;
+    }
+    table {
+      max-width: 100%;
+    }
+  `;
+
+  /** Where the markup is loaded from; the block stays as it is when that fails. */
+  @property() address = '';
+  /** The markup itself, when it is at hand. */
+  @property() markup = '';
+
+  @state() private content?: DocumentFragment;
+
+  override willUpdate(changed: PropertyValues<this>) {
+    if (changed.has('address') || changed.has('markup')) this.fill();
+  }
+
+  private async fill() {
+    const { address, markup } = this;
+    const [text, { sanitizeMarkup }] = await Promise.all([
+      markup || (address && load(address)),
+      import('./sanitizeMarkup'),
+    ]);
+    const isOutdated = address !== this.address || markup !== this.markup;
+    if (isOutdated || !text || text === 'null') return;
+    this.content = sanitizeMarkup(scaleSizes(text), new URL(address, location.href).href);
+  }
+
+  override render() {
+    return html`<div id="detail_div" class=${this.content || !this.address ? '' : 'empty'}>${this.content}</div>`;
+  }
+}

@@ -1,0 +1,35 @@
+import sanitizer from 'dompurify';
+
+const TAGS =
+  'a b blockquote br center dd div dl dt em figcaption figure font h1 h2 h3 h4 h5 h6 hr i img li ol p pre s ' +
+  'section small span strong sub sup table tbody td tfoot th thead tr u ul';
+const ATTRIBUTES = 'align alt border color colspan height href rowspan size src style title valign width';
+
+/** The web address that a text names on a page; undefined for any other kind of address. */
+function webAddress(text: string, page: string): string | undefined {
+  try {
+    const { protocol, href } = new URL(text, page);
+    return /^https?:$/.test(protocol) ? href : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Markup from outside without anything that could run, send or lead elsewhere than to the web. */
+export function sanitizeMarkup(markup: string, page = location.href): DocumentFragment {
+  const content = sanitizer.sanitize(markup, {
+    ALLOWED_TAGS: TAGS.split(' '),
+    ALLOWED_ATTR: ATTRIBUTES.split(' '),
+    ALLOW_ARIA_ATTR: false,
+    ALLOW_DATA_ATTR: false,
+    RETURN_DOM_FRAGMENT: true,
+  })!;
+  for (const name of ['src', 'href']) {
+    for (const element of content.querySelectorAll(`[${name}]`)) {
+      const address = webAddress(element.getAttribute(name)!, page);
+      if (address) element.setAttribute(name, address);
+      else element.removeAttribute(name);
+    }
+  }
+  return content;
+}
