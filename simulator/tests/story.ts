@@ -1,0 +1,95 @@
+import { test as base, expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
+import { SESSION_KEY, USER_KEY } from '../../framework/runtime/storeKeys';
+import type { CityServer } from '../city/CityServer';
+import { userRecord, wang } from '../city/Residents';
+import { type Desk, startDesk } from '../desk';
+import type { Scene } from '../phone/Scene';
+import type { Asked } from '../phone/SimulatedPhone';
+
+export { expect };
+
+interface Start {
+  /** What earlier pages have left in the web view's store. */
+  store?: Record<string, string>;
+  /** As the resident "wang". */
+  loggedIn?: boolean;
+  /** How things stand with the phone. */
+  scene?: Partial<Scene>;
+}
+
+/** The phone of one story, with a city of its own. */
+export class StoryPhone {
+  /** Errors that pages threw. A story fails when some are left; one that expects them takes them out. */
+  readonly errors: string[] = [];
+
+  constructor(
+    /** The browser page with the whole phone. */
+    readonly browserPage: Page,
+    readonly desk: Desk,
+  ) {
+    browserPage.on('pageerror', (error) => this.errors.push(String(error.stack ?? error)));
+  }
+
+  /** The page in front. */
+  get top(): FrameLocator {
+    return this.browserPage.frameLocator('phone-page:not([inert]) iframe');
+  }
+
+  /** The phone around the pages: title bar, questions, messages. */
+  get screen(): Locator {
+    return this.browserPage.locator('phone-screen');
+  }
+
+  get toast(): Locator {
+    return this.screen.locator('.toast');
+  }
+
+  /** Starts the phone with one page, such as "city-app/login.html". */
+  async open(address: string, { store = {}, loggedIn = false, scene = {} }: Start = {}): Promise<void> {
+    // Any document of the desk gives access to the store that its pages share.
+    await this.browserPage.goto(`${this.desk.url}/desk/pages`);
+    await this.browserPage.evaluate(
+      (entries) => {
+        for (const [key, value] of entries) localStorage.setItem(key, value);
+      },
+      Object.entries({ ...(loggedIn && this.logIn()), ...store }),
+    );
+    const query = new URLSearchParams({ page: address, scene: JSON.stringify(scene) });
+    await this.browserPage.goto(`${this.desk.url}/phone/?${query}`);
+  }
+
+  /** The value that pages have stored under a key. */
+  stored(key: string): Promise<string | null> {
+    return this.browserPage.evaluate((name) => localStorage.getItem(name), key);
+  }
+
+  /** What pages asked of the phone: the values of every request of an action, the oldest first. */
+  async asked(action: string): Promise<unknown[][]> {
+    const all = await this.browserPage.evaluate(() => window.phone!.asked as Asked[]);
+    return all.filter((asked) => asked.action === action).map(({ values }) => values);
+  }
+
+  /** The shell addresses that pages went to, such as "kqapp://goback". */
+  async addresses(): Promise<string[]> {
+    const all = await this.browserPage.evaluate(() => window.phone!.asked as Asked[]);
+    return all.filter(({ service }) => service === 'address').map(({ action }) => action);
+  }
+
+  private logIn(): Record<string, string> {
+    const { residents } = this.desk.city;
+    const user = residents.withPhone(wang.phone)!;
+    const record = Object.entries(userRecord(user)).map(([key, value]) => [key, String(value)]);
+    return { [SESSION_KEY]: residents.logIn(user), [USER_KEY]: JSON.stringify(Object.fromEntries(record)) };
+  }
+}
+
+export const test = base.extend<{ phone: StoryPhone; city: CityServer }>({
+  phone: async ({ page }, use) => {
+    const desk = await startDesk();
+    const phone = new StoryPhone(page, desk);
+    await use(phone);
+    await desk.close();
+    expect(phone.errors, 'errors that pages threw').toEqual([]);
+  },
+  city: ({ phone }, use) => use(phone.desk.city),
+});
