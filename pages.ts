@@ -21,6 +21,9 @@ export type ConfigurationScript =
   | 'js/sign.min'
   | 'js/taskconfig';
 
+/** What every bus page needs before it starts. */
+const busScripts: ConfigurationScript[] = ['api', 'js/banner', 'js/busconfig', 'js/sign.min'];
+
 export const pages: PageDocument[] = [
   {
     address: 'city-app/notice.html',
@@ -33,5 +36,11 @@ export const pages: PageDocument[] = [
     title: '通知详情',
     scripts: ['js/flexible', 'api', 'js/sign.min'],
     entry: 'city-app/noticedetail/main.ts',
+  },
+  {
+    address: 'bus-app/siteDetails_search.html',
+    title: '搜索',
+    scripts: busScripts,
+    entry: 'bus-app/siteDetails_search/main.ts',
   },
 ];

@@ -1,6 +1,6 @@
 import { dropOutdatedBusData } from '../framework/bus/busData';
 import { listen } from '../framework/runtime/eventBus';
-import { ModuleLoadEvent, ToastEvent } from '../framework/runtime/events';
+import { ModuleBackEvent, ModuleLoadEvent, ToastEvent } from '../framework/runtime/events';
 import { switchGlobal } from '../framework/runtime/globals';
 import { clearAssignmentGuard, dropRepeatedAddresses } from '../framework/runtime/routers';
 import { loadSessionAndUser } from '../framework/runtime/session';
@@ -20,6 +20,8 @@ export interface BusPageDriver extends Pick<BizDriver, 'onPageStart' | 'onPageRe
 export interface BusPageOptions {
   view: HTMLElement;
   driver: BusPageDriver;
+  /** The page was opened with Alert. */
+  modal?: boolean;
   /** Search pages show short texts above their list, where the keyboard doesn't cover them. */
   searchToast?: (text: string) => void;
 }
@@ -34,7 +36,7 @@ declare global {
 /** Some hosts never report that a toast was shown; what follows it must not wait for ever. */
 const TOAST_PATIENCE = 2000;
 
-function registerHandlers({ searchToast }: BusPageOptions): void {
+function registerHandlers({ modal, searchToast }: BusPageOptions): void {
   listen(ToastEvent, ({ text, onToastDone }) => {
     if (!text) return;
     const patience = new Promise((done) => setTimeout(done, TOAST_PATIENCE));
@@ -43,6 +45,7 @@ function registerHandlers({ searchToast }: BusPageOptions): void {
   });
   listen(LoginEvent, () => native.login());
   listen(RecordEvent, ({ eventId, information }) => native.doRecordEvent(eventId, information));
+  listen(ModuleBackEvent, () => (modal ? native.AlertOut() : native.Back()));
   listen(ModuleLoadEvent, ({ target }) => typeof target === 'string' && openTarget(target));
 }
 

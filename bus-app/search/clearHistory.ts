@@ -1,0 +1,8 @@
+import { removeLocal } from '../../framework/runtime/localStore';
+import { native } from '../host/chooseHost';
+
+/** Empties a search history if the user confirms it. */
+export async function clearHistory(key: string): Promise<void> {
+  const sure = await native.alertText('清空确认', '您确认要清空搜索历史吗？', ['确定', '取消']);
+  if (sure) removeLocal(key);
+}

@@ -1,0 +1,13 @@
+import type { PlaceRow } from '../search/places';
+import { SearchView } from '../search/SearchView';
+import { startBusPage } from '../startBusPage';
+import { DestinationBizDriver } from './DestinationBizDriver';
+
+const view = new SearchView<PlaceRow>();
+view.placeholder = '输入目的站';
+startBusPage({
+  view,
+  driver: new DestinationBizDriver(view),
+  modal: true,
+  searchToast: (text) => view.showNotice(text),
+});
