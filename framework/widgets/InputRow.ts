@@ -19,7 +19,7 @@ export class InputRow extends LitElement {
     rowStyles,
     css`
       .label {
-        width: 5em;
+        width: 4.3em;
       }
       input,
       textarea {

@@ -3,11 +3,12 @@ import { customElement } from 'lit/decorators.js';
 import { citySkin } from '../../framework/widgets/citySkin';
 import { buttons } from './buttons';
 import { icons } from './icons';
+import { orders } from './orders';
 import { pictures } from './pictures';
 import { rows } from './rows';
 import { titleBars } from './titleBars';
 
-const sections = [titleBars, buttons, icons, rows, pictures];
+const sections = [titleBars, buttons, icons, rows, pictures, orders];
 
 /** Every widget in its states, on one long page. */
 @customElement('widget-gallery')

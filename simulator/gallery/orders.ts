@@ -1,0 +1,34 @@
+import { html } from 'lit';
+import '../../framework/widgets/HasDefaultAddrInfoDisplay';
+import '../../framework/widgets/NoDefaultAddrInfoDisplay';
+import '../../framework/widgets/PreorderSkuModule';
+import '../../framework/widgets/StoreListModule';
+import type { Section } from './Section';
+
+const address = {
+  receiver: '林小满',
+  phone: '138****1234',
+  address: '云州省泓岭市东湖区湖滨街道望湖社区春晓路128弄锦绣花园二期16幢3单元1802室，请放快递柜',
+  isDefault: true,
+};
+
+export const orders: Section = {
+  title: '订单',
+  content: html`
+    <div class="card"><no-default-addr-info-display></no-default-addr-info-display></div>
+    <div class="card"><has-default-addr-info-display .address=${address}></has-default-addr-info-display></div>
+    <div class="card">
+      <store-list-module name="湖畔手作" logo="/city-pictures/88x88/湖.svg">
+        <preorder-sku-module
+          picture="/city-pictures/320x320/茶杯.svg"
+          name="手工烧制青瓷茶杯四件套礼盒装"
+          count="2"
+          kind="天青色 四件套"
+          price="￥59.00"
+          listPrice="￥99.00"
+        ></preorder-sku-module>
+        <preorder-sku-module picture="null" name="竹编杯垫" count="1" kind="圆形" price="120试豆"></preorder-sku-module>
+      </store-list-module>
+    </div>
+  `,
+};
