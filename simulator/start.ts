@@ -7,16 +7,16 @@ import { type Desk, startDesk } from './desk';
 // PORT  where the desk is served; the next free one when it is taken
 
 const root = resolve(import.meta.dirname, '..');
-const notSources = ['node_modules', 'dist', 'test-results', 'playwright-report'];
+const notSources = ['node_modules', 'test-results', resolve(process.env.OUT_DIR || 'dist')];
 
-/** The time of the newest change to a source file. */
+/** The time of the newest change to the sources; a file that went away changes its folder. */
 function newestChange(folder = root): number {
-  const times = readdirSync(folder, { withFileTypes: true })
-    .filter(({ name }) => !name.startsWith('.') && !notSources.includes(name))
-    .map((entry) => {
-      const path = join(folder, entry.name);
-      return entry.isDirectory() ? newestChange(path) : statSync(path).mtimeMs;
-    });
+  const times = readdirSync(folder, { withFileTypes: true }).map((entry) => {
+    const path = join(folder, entry.name);
+    if (entry.name.startsWith('.') || notSources.includes(entry.name) || notSources.includes(path)) return 0;
+    const own = statSync(path).ctimeMs;
+    return entry.isDirectory() ? Math.max(own, newestChange(path)) : own;
+  });
   return Math.max(0, ...times);
 }
 
