@@ -1,0 +1,122 @@
+import { css, html, LitElement, nothing, type PropertyValues } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
+import { repeat } from 'lit/directives/repeat.js';
+import { type ArrivalWords, stationArrival } from './arrival';
+import { type BusLine, lineAddress } from './BusLine';
+import './BusLineModule';
+
+/** A line in one direction and how far its next bus is. */
+export interface NextBus {
+  line: BusLine;
+  stationsAway: number;
+}
+
+/**
+ * A line with a card for each direction, to be swiped sideways. Fires "open-line", "toggle-star" and, when the
+ * user has turned to another card, "show-direction"; each carries the BusLine.
+ */
+@customElement('bus-line-x-swipe-module')
+export class BusLineXSwipeModule extends LitElement {
+  static override styles = css`
+    :host {
+      display: block;
+      position: relative;
+    }
+    .cards {
+      display: flex;
+      overflow: auto hidden;
+      scroll-snap-type: x mandatory;
+      scrollbar-width: none;
+      overscroll-behavior-x: contain;
+    }
+    .cards::-webkit-scrollbar {
+      display: none;
+    }
+    bus-line-module {
+      flex: 0 0 100%;
+      scroll-snap-align: start;
+      scroll-snap-stop: always;
+    }
+    .dots {
+      position: absolute;
+      bottom: calc(10 * var(--px));
+      left: 0;
+      right: 0;
+      display: flex;
+      justify-content: center;
+      gap: calc(8 * var(--px));
+      pointer-events: none;
+    }
+    i {
+      width: calc(16 * var(--px));
+      height: calc(4 * var(--px));
+      border-radius: calc(2 * var(--px));
+      background: var(--line);
+    }
+    .on {
+      background: var(--blue);
+    }
+  `;
+
+  @property({ attribute: false }) directions: readonly NextBus[] = [];
+  /** The direction to show; the first when the line has none like it. */
+  @property({ type: Number }) direction = 0;
+  @property({ attribute: false }) words: ArrivalWords = stationArrival;
+  /** Addresses of the favourite lines. */
+  @property({ attribute: false }) favourites: ReadonlySet<string> = new Set();
+
+  @query('.cards') private cards!: HTMLElement;
+
+  private get shown(): number {
+    return Math.max(
+      0,
+      this.directions.findIndex(({ line }) => line.direction === this.direction),
+    );
+  }
+
+  protected override updated(changed: PropertyValues<this>): void {
+    if (changed.has('direction') && this.shown !== this.cardInSight) {
+      this.cards.scrollLeft = this.shown * this.cards.clientWidth;
+    }
+  }
+
+  private get cardInSight(): number {
+    return Math.round(this.cards.scrollLeft / this.cards.clientWidth);
+  }
+
+  private onScroll(): void {
+    const line = this.directions[this.cardInSight]?.line;
+    if (!line || line.direction === this.direction) return;
+    this.direction = line.direction;
+    this.tell('show-direction', line);
+  }
+
+  private tell(event: string, line: BusLine): void {
+    this.dispatchEvent(new CustomEvent(event, { detail: line }));
+  }
+
+  private readonly renderCard = ({ line, stationsAway }: NextBus) => html`<bus-line-module
+    .line=${line}
+    .stationsAway=${stationsAway}
+    .words=${this.words}
+    .starred=${this.favourites.has(lineAddress(line))}
+    @open-line=${() => this.tell('open-line', line)}
+    @toggle-star=${() => this.tell('toggle-star', line)}
+  ></bus-line-module>`;
+
+  private renderDots() {
+    if (this.directions.length < 2) return nothing;
+    return html`<div class="dots">
+      ${this.directions.map((_, index) => html`<i class=${index === this.shown ? 'on' : ''}></i>`)}
+    </div>`;
+  }
+
+  override render() {
+    return html`
+      <div class="cards" @scroll=${this.onScroll}>
+        ${repeat(this.directions, ({ line }) => line.direction, this.renderCard)}
+      </div>
+      ${this.renderDots()}
+    `;
+  }
+}
