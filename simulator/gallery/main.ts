@@ -3,12 +3,13 @@ import { customElement } from 'lit/decorators.js';
 import { citySkin } from '../../framework/widgets/citySkin';
 import { buttons } from './buttons';
 import { icons } from './icons';
+import { menus } from './menus';
 import { orders } from './orders';
 import { pictures } from './pictures';
 import { rows } from './rows';
 import { titleBars } from './titleBars';
 
-const sections = [titleBars, buttons, icons, rows, pictures, orders];
+const sections = [titleBars, buttons, icons, rows, menus, pictures, orders];
 
 /** Every widget in its states, on one long page. */
 @customElement('widget-gallery')
