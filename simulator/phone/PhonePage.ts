@@ -1,0 +1,167 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property, state } from 'lit/decorators.js';
+import type { DocumentWindow } from './eachDocument';
+import { type PageFlags, pageFlags } from './pageFlags';
+import { RefreshView } from './RefreshView';
+import './StatusBar';
+import './TitleBar';
+import type { MenuItem } from './TitleBar';
+import { WebView, type WebViewOwner } from './WebView';
+
+/** What a page needs of the phone that shows it. */
+export interface PageHost {
+  userAgent: string;
+  /** The page goes to an address that means something to the phone, such as "kqapp://goback". */
+  follow(page: PhonePage, address: string): void;
+  close(page: PhonePage): void;
+}
+
+/** A home page lies at the bottom and keeps its tab; a modal page comes from below. */
+export type PageKind = 'page' | 'modal' | 'home';
+
+/** A page on the phone's stack: a document in a web view, with the title bar and the refresh that it asks for. */
+@customElement('phone-page')
+export class PhonePage extends LitElement implements WebViewOwner {
+  static override styles = css`
+    :host {
+      position: absolute;
+      inset: 0;
+      display: flex;
+      flex-direction: column;
+      color: #333;
+      background: #fff;
+      will-change: transform;
+    }
+    :host([covered]) {
+      visibility: hidden;
+    }
+    title-bar {
+      flex: none;
+      box-shadow: 0 0.5px 0 #e5e8ea;
+      z-index: 1;
+    }
+  `;
+
+  /** Empty: the document's title. */
+  @property({ attribute: false }) heading: string;
+  @property({ attribute: false }) titleBarVisible: boolean;
+  /** Stands in the place of the back button. */
+  @property({ attribute: false }) leftItem?: MenuItem;
+  @property({ attribute: false }) rightItems: MenuItem[] = [];
+
+  @state() private documentTitle = '';
+  @state() private documentColour = '';
+
+  readonly refresh = new RefreshView();
+  private readonly flags: PageFlags;
+  private readonly web: WebView;
+
+  constructor(
+    readonly address: string,
+    private readonly host: PageHost,
+    readonly kind: PageKind = 'page',
+  ) {
+    super();
+    this.flags = pageFlags(new URL(address), kind === 'modal');
+    this.heading = this.flags.title;
+    this.titleBarVisible = this.flags.titleBar;
+    if (this.flags.menuIcon) this.rightItems = [{ menuid: 1, menuicon: this.flags.menuIcon }];
+    this.web = new WebView(address, this);
+    this.refresh.enabled = this.flags.refresh;
+    this.refresh.append(this.web.frame);
+  }
+
+  get userAgent(): string {
+    return this.host.userAgent;
+  }
+
+  shows(view: Window): boolean {
+    return this.web.frame.contentWindow === view;
+  }
+
+  /** Fires an event on the page's document. */
+  fire(type: 'pause' | 'resume'): void {
+    const { view } = this.web;
+    view?.document.dispatchEvent(new view.Event(type));
+  }
+
+  /** Calls a function that the page has set for the phone. */
+  callGlobal(name: string, ...values: unknown[]): boolean {
+    const callback = this.web.view?.[name];
+    if (typeof callback === 'function') callback(...values);
+    return typeof callback === 'function';
+  }
+
+  reload(): void {
+    this.web.reload();
+  }
+
+  documentBegan(view: DocumentWindow): void {
+    this.refresh.watch(view, () => this.callGlobal('onRefresh'));
+    view.addEventListener('DOMContentLoaded', () => {
+      const { head, documentElement } = view.document;
+      const readTitle = () => {
+        this.documentTitle = view.document.title;
+      };
+      readTitle();
+      new view.MutationObserver(readTitle).observe(head, {
+        subtree: true,
+        childList: true,
+        characterData: true,
+      });
+      this.documentColour = view.getComputedStyle(documentElement).backgroundColor;
+    });
+  }
+
+  addressAsked(address: string): void {
+    this.host.follow(this, address);
+  }
+
+  wayChanged(): void {
+    this.requestUpdate();
+  }
+
+  override firstUpdated(): void {
+    this.web.begin();
+  }
+
+  override render() {
+    // A document that the page went to by itself knows nothing of this phone: the way back is the phone's.
+    const isElsewhere = this.web.canGoBack;
+    const hasTitleBar = this.titleBarVisible || isElsewhere;
+    this.style.background = this.flags.barColour || (hasTitleBar ? '' : this.documentColour);
+    this.style.color = this.flags.titleColour;
+    return html`
+      <status-bar></status-bar>
+      ${hasTitleBar ? this.titleBar() : nothing}
+      ${this.refresh}
+      <slot></slot>
+    `;
+  }
+
+  private titleBar() {
+    const { flags, web } = this;
+    const canGoBack = web.canGoBack || (flags.backButton && this.kind !== 'home');
+    return html`
+      <title-bar
+        .heading=${(!web.canGoBack && this.heading) || this.documentTitle}
+        .canGoBack=${canGoBack}
+        .left=${web.canGoBack ? undefined : this.leftItem}
+        .right=${web.canGoBack ? [] : this.rightItems}
+        .backColour=${flags.backColour}
+        .menuColour=${flags.menuColour}
+        @back=${this.goBack}
+        @menu=${this.selectItem}
+      ></title-bar>
+    `;
+  }
+
+  private selectItem({ detail }: CustomEvent<MenuItem>): void {
+    this.callGlobal(detail.jsCallback ?? 'onMenuSelect', detail.menuid);
+  }
+
+  private goBack(): void {
+    if (this.web.canGoBack) this.web.goBack();
+    else this.host.close(this);
+  }
+}

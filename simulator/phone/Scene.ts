@@ -1,0 +1,71 @@
+import type { MyPosition } from './places';
+import { places } from './places';
+
+/** How things stand with the phone. A tester or a story changes it at any time. */
+export interface Scene {
+  /** When the shell becomes ready: after this many milliseconds, or never. */
+  readyAfter: number | 'never';
+  /** What the browser says it is. */
+  agent: 'android' | 'iphone' | 'wechat';
+  /** Whether the network is there. */
+  online: boolean;
+  gps: boolean;
+  position: MyPosition;
+  /** Pay services that are installed. */
+  payments: string[];
+  /** What the user does with a payment; undefined leaves it to whoever taps. */
+  payment?: 'paid' | 'refused';
+  /** What the scanner reads at once; undefined leaves it to whoever types. */
+  scan?: string;
+  /** Pictures in the gallery; the camera takes the first. */
+  photos: string[];
+  /** Photos that cannot be uploaded, counted from the last. */
+  failingUploads: number;
+  wechat: WechatProfile;
+}
+
+export interface WechatProfile {
+  openid: string;
+  unionid: string;
+  nickname: string;
+  sex: number;
+  language: string;
+  city: string;
+  province: string;
+  country: string;
+  headimgurl: string;
+}
+
+export const firstScene = (): Scene => ({
+  readyAfter: 0,
+  agent: 'android',
+  online: true,
+  gps: true,
+  position: places[0]!,
+  payments: ['WXPAY', 'ALIPAY'],
+  photos: ['bus', 'river', 'portrait', 'card', 'parcel', 'lunch'].map((name) => `/phone/photos/${name}.jpg`),
+  failingUploads: 0,
+  wechat: {
+    openid: 'o6_bmjrPTlm6_2sgVt7hMZOPfL2M',
+    unionid: 'oMgHVjngRipVsoxg6B1hK9M2Zt1s',
+    nickname: '山间的风',
+    sex: 1,
+    language: 'zh_CN',
+    city: '泓岭',
+    province: '青澜',
+    country: '中国',
+    headimgurl: '/phone/photos/portrait.jpg',
+  },
+});
+
+const phones = {
+  android: 'Linux; Android 14; Phone',
+  iphone: 'iPhone; CPU iPhone OS 17_5 like Mac OS X',
+};
+
+/** The user agent text of the scene's browser. */
+export function userAgent({ agent }: Scene): string {
+  const phone = agent === 'iphone' ? phones.iphone : phones.android;
+  const host = agent === 'wechat' ? ' MicroMessenger/8.0' : '';
+  return `Mozilla/5.0 (${phone}) AppleWebKit/537.36 (KHTML, like Gecko) Mobile Safari/537.36${host}`;
+}

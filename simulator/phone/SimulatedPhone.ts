@@ -1,0 +1,195 @@
+import type { DeskEvent } from '../DeskEvent';
+import { homeTabs, TabBar } from './homeTabs';
+import { PageStack } from './PageStack';
+import { type PageHost, PhonePage } from './PhonePage';
+import type { PhoneScreen } from './PhoneScreen';
+import { positionAt } from './places';
+import { MessageDialog } from './questions/MessageDialog';
+import type { Question } from './questions/Question';
+import { firstScene, type Scene, userAgent } from './Scene';
+import { actionsOf } from './services/services';
+import { readShellAddress } from './shellAddress';
+
+/** Something that a page asked of the phone. */
+export interface Asked {
+  /** The native service, such as "UiPlugin"; "address" for a "kqapp://" address. */
+  service: string;
+  /** The native action, or the address itself. */
+  action: string;
+  values: unknown[];
+}
+
+declare global {
+  interface Window {
+    phone?: SimulatedPhone;
+  }
+}
+
+/** The phone on the desk, as window.phone: what stands with it, what was asked of it, what happens to it. */
+export class SimulatedPhone implements PageHost {
+  /** Change it at any time. */
+  readonly scene: Scene;
+  /** Everything that pages asked, the newest last. */
+  readonly asked: Asked[] = [];
+  /** Text messages that have arrived, the newest last. */
+  readonly messages: string[] = [];
+  /** The shell's key-value cache. */
+  readonly cache = new Map<string, string>();
+
+  private readonly stack: PageStack;
+  private readonly homePages: (PhonePage | undefined)[] = [];
+  private readonly pushListeners: { page: PhonePage; messageId: string; callback: string }[] = [];
+
+  constructor(
+    readonly screen: PhoneScreen,
+    scene: Partial<Scene> = {},
+  ) {
+    this.scene = { ...firstScene(), ...scene };
+    this.stack = new PageStack(screen);
+    screen.addEventListener('launch', () => this.goHome());
+  }
+
+  /** The addresses of the pages on the stack, the one in front last. */
+  get pages(): string[] {
+    return this.stack.pages.map((page) => page.address);
+  }
+
+  get userAgent(): string {
+    return userAgent(this.scene);
+  }
+
+  /** Starts anew with one page; without an address with the home. */
+  async start(page?: string): Promise<void> {
+    if (page) this.stack.show([await this.load(page, 'page')]);
+    else await this.goHome();
+  }
+
+  quit(): void {
+    this.stack.show([]);
+    this.homePages.length = 0;
+  }
+
+  /** Sends a push message to the pages that listen for its id. */
+  push(messageId: string, content: string): void {
+    const listeners = this.pushListeners.filter(
+      (each) => each.messageId === messageId && each.page.isConnected,
+    );
+    for (const { page, callback } of listeners) page.callGlobal(callback, content);
+    if (!listeners.length) this.screen.notify({ title: this.screen.appName, text: content });
+  }
+
+  listenForPush(page: PhonePage, messageId: string, callback: string): void {
+    this.ignorePush(page, messageId);
+    this.pushListeners.push({ page, messageId, callback });
+  }
+
+  ignorePush(page: PhonePage, messageId: string): void {
+    const index = this.pushListeners.findIndex((each) => each.page === page && each.messageId === messageId);
+    if (index >= 0) this.pushListeners.splice(index, 1);
+  }
+
+  moveTo(longitude: number, latitude: number): void {
+    this.scene.position = positionAt(longitude, latitude);
+  }
+
+  /** Loses the network, or finds it again. */
+  async setOnline(online: boolean): Promise<void> {
+    this.scene.online = online;
+    await fetch('/desk/scene', { method: 'POST', body: JSON.stringify({ offline: !online }) });
+  }
+
+  /** Shows a text message that has come from the city. */
+  receive({ text }: DeskEvent & { type: 'sms' }): void {
+    this.messages.push(text);
+    this.screen.notify({ title: '短信', text });
+  }
+
+  /** Asks the user. */
+  readonly ask = <Answer>(question: Question<Answer>): Promise<Answer> => this.screen.ask(question);
+
+  /** Settles when the shell can be called. */
+  ready(): Promise<void> {
+    const { readyAfter } = this.scene;
+    return new Promise((resolve) => {
+      if (readyAfter !== 'never') setTimeout(resolve, readyAfter);
+    });
+  }
+
+  /** Does what a plugin of a page's document asks. Rejects with the plugin's failure. */
+  async call(view: Window, service: string, action: string, values: unknown[]): Promise<unknown> {
+    this.note({ service, action, values });
+    const page =
+      this.stack.pages.find((each) => each.shows(view)) ?? this.homePages.find((each) => each?.shows(view));
+    const act = page && actionsOf(service, this, page)[action];
+    if (!act) throw `${service}.${action}: no such action`;
+    return act(...(values as never[]));
+  }
+
+  async follow(page: PhonePage, address: string): Promise<void> {
+    this.note({ service: 'address', action: address, values: [] });
+    const request = readShellAddress(address);
+    if (request?.verb === 'open') await this.open(request.page, 'page');
+    else if (request?.verb === 'pop') await this.open(request.page, 'modal');
+    else if (request?.verb === 'goback') this.close(page, request.text, request.page);
+    else if (request?.verb === 'home') await this.goHome(request.tab);
+    else await this.leaveApp(address);
+  }
+
+  /** Closes a page, with everything above it; named, the page to go back to shows next. */
+  close(page: PhonePage, backText?: string, backTo?: string): void {
+    const { pages } = this.stack;
+    const named = backTo
+      ? pages.findLastIndex((each) => new URL(each.address).pathname === `/${backTo}`)
+      : -1;
+    const left = named >= 0 ? named + 1 : pages.indexOf(page);
+    if (left > 0) this.stack.show(pages.slice(0, left), backText);
+    else if (left === 0) this.goHome();
+  }
+
+  async goHome(tab = 0): Promise<void> {
+    const number = homeTabs[tab] ? tab : 0;
+    this.homePages[number] ??= await this.homePage(number);
+    this.stack.show([this.homePages[number]]);
+  }
+
+  private async homePage(tab: number): Promise<PhonePage> {
+    const page = await this.load(homeTabs[tab]!.page, 'home');
+    const bar = new TabBar();
+    bar.selected = tab;
+    bar.addEventListener('select', (event) => this.goHome((event as CustomEvent<number>).detail));
+    page.append(bar);
+    return page;
+  }
+
+  /** Opens a page on top of the others, or says that there is none yet. */
+  private async open(page: string, kind: 'page' | 'modal'): Promise<void> {
+    const address = addressOf(page);
+    if (await isThere(address)) this.stack.push(new PhonePage(address, this, kind));
+    else this.screen.toast('该功能还在建设中');
+  }
+
+  private async load(page: string, kind: 'page' | 'home'): Promise<PhonePage> {
+    const address = addressOf(page);
+    return new PhonePage((await isThere(address)) ? address : addressOf('404.html'), this, kind);
+  }
+
+  private async leaveApp(address: string): Promise<void> {
+    const [, number] = /^tel:(.*)$/.exec(address) ?? [];
+    await this.ask(new MessageDialog(number ? '拨打电话' : '打开其他应用', number ?? address, '好'));
+  }
+
+  private note(asked: Asked): void {
+    this.asked.push(asked);
+    dispatchEvent(new CustomEvent('asked', { detail: asked }));
+  }
+}
+
+/** A page's address, as the shell is given it, in full. */
+const addressOf = (page: string) => new URL(page, `${location.origin}/`).href;
+
+/** Whether the web root has a page; other hosts are taken at their word. */
+async function isThere(address: string): Promise<boolean> {
+  if (!address.startsWith(location.origin)) return true;
+  const answer = await fetch(address, { method: 'HEAD' }).catch(() => undefined);
+  return answer?.status !== 404;
+}

@@ -1,0 +1,174 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, state } from 'lit/decorators.js';
+import type { DeskEvent } from '../../DeskEvent';
+import { places } from '../places';
+import type { Asked, SimulatedPhone } from '../SimulatedPhone';
+import { fieldStyles } from './fieldStyles';
+
+/** A line of the record: what was asked, and everything that went with it. */
+interface Line {
+  of: 'phone' | 'page' | 'city' | 'sms';
+  title: string;
+  note: string;
+  details: unknown;
+}
+
+const MOST_LINES = 200;
+
+/** Beside the phone: opens pages, changes how things stand, and shows what was asked of phone and city. */
+@customElement('desk-panel')
+export class DeskPanel extends LitElement {
+  static override styles = [
+    fieldStyles,
+    css`
+      :host {
+        display: flex;
+        flex-direction: column;
+        gap: 20px;
+        padding: 12px 0;
+        font-size: 13px;
+        line-height: 1.5;
+        color: #3b474e;
+      }
+      ol {
+        flex: 1;
+        margin: 0;
+        padding: 0;
+        overflow-y: auto;
+        list-style: none;
+      }
+      li {
+        border-top: 1px solid rgb(60 90 110 / 12%);
+      }
+      summary {
+        display: flex;
+        gap: 10px;
+        padding: 5px 0;
+        cursor: pointer;
+        list-style: none;
+      }
+      summary b {
+        font-weight: 500;
+      }
+      summary span {
+        flex: 1;
+        overflow: hidden;
+        color: #7b8a93;
+        text-overflow: ellipsis;
+        white-space: nowrap;
+      }
+      .of {
+        flex: none;
+        width: 44px;
+        color: #7b8a93;
+      }
+      .city {
+        color: #1b83d6;
+      }
+      .sms {
+        color: #1f9d61;
+      }
+      pre {
+        margin: 0 0 8px 54px;
+        font-size: 12px;
+        white-space: pre-wrap;
+        overflow-wrap: anywhere;
+      }
+    `,
+  ];
+
+  @state() private lines: Line[] = [];
+  @state() private pages: { address: string; title: string }[] = [];
+  private phone!: SimulatedPhone;
+
+  /** Starts to watch a phone. */
+  async watch(phone: SimulatedPhone): Promise<void> {
+    this.phone = phone;
+    addEventListener('asked', (event) => this.addAsked((event as CustomEvent<Asked>).detail));
+    const answer = await fetch('/desk/pages');
+    this.pages = await answer.json();
+  }
+
+  addAsked({ service, action, values }: Asked): void {
+    if (service === 'address') this.add({ of: 'page', title: action, note: '', details: action });
+    else this.add({ of: 'phone', title: action, note: values.join(', '), details: values });
+  }
+
+  addEvent(event: DeskEvent): void {
+    if (event.type === 'sms') {
+      this.add({ of: 'sms', title: event.phone, note: event.text, details: event.text });
+      return;
+    }
+    const { path, parameters, reply, ms } = event;
+    this.add({ of: 'city', title: path, note: `${ms} ms`, details: { parameters, reply: readJson(reply) } });
+  }
+
+  private add(line: Line): void {
+    this.lines = [line, ...this.lines].slice(0, MOST_LINES);
+  }
+
+  override render() {
+    return html`
+      <form @submit=${this.openPage}>
+        <input name="page" list="pages" aria-label="Page" placeholder="city-app/login.html" required />
+        <datalist id="pages">${this.pages.map((page) => html`<option value=${page.address}>${page.title}</option>`)}</datalist>
+        <button>Open page</button>
+      </form>
+      <form @submit=${this.push}>
+        <input name="id" aria-label="Message id" value="90101" required class="short" />
+        <input name="text" aria-label="Push message" placeholder="Text of the message" required />
+        <button>Push</button>
+      </form>
+      <form>
+        <select aria-label="Position" @change=${this.moveTo}>
+          ${places.map(({ poi }) => html`<option>${poi}</option>`)}
+        </select>
+        <label><input type="checkbox" checked @change=${this.setOnline} />Network</label>
+      </form>
+      <ol aria-label="Asked of phone and city">${this.lines.map((line) => this.line(line))}</ol>
+    `;
+  }
+
+  private line({ of, title, note, details }: Line) {
+    const text = typeof details === 'string' ? details : JSON.stringify(details, null, 1);
+    return html`
+      <li>
+        <details>
+          <summary><i class="of ${of}">${of}</i><b>${title}</b><span>${note}</span></summary>
+          <pre>${text}</pre>
+        </details>
+      </li>
+    `;
+  }
+
+  private openPage(event: SubmitEvent): void {
+    this.phone.start(fieldsOf(event).page);
+  }
+
+  private push(event: SubmitEvent): void {
+    const { id, text } = fieldsOf(event);
+    this.phone.push(id!, text!);
+  }
+
+  private moveTo(event: Event): void {
+    const { longitude, latitude } = places[(event.target as HTMLSelectElement).selectedIndex]!;
+    this.phone.moveTo(longitude, latitude);
+  }
+
+  private setOnline(event: Event): void {
+    this.phone.setOnline((event.target as HTMLInputElement).checked);
+  }
+}
+
+function fieldsOf(event: SubmitEvent): Record<string, string> {
+  event.preventDefault();
+  return Object.fromEntries(new FormData(event.target as HTMLFormElement)) as Record<string, string>;
+}
+
+function readJson(text: string | undefined): unknown {
+  try {
+    return JSON.parse(text ?? 'null');
+  } catch {
+    return text;
+  }
+}

@@ -1,0 +1,54 @@
+import { css, html } from 'lit';
+import { customElement } from 'lit/decorators.js';
+import { Question } from './Question';
+
+/** The phone's browser: the whole screen, or a window of some fraction of it. */
+@customElement('browser-window')
+export class BrowserWindow extends Question<void> {
+  static override styles = [
+    Question.styles,
+    css`
+      iframe {
+        flex: 1;
+        border: 0;
+        background: #fff;
+      }
+      .bar h2 {
+        overflow: hidden;
+        font-size: 13px;
+        font-weight: 400;
+        color: #666;
+        text-overflow: ellipsis;
+        white-space: nowrap;
+      }
+    `,
+  ];
+
+  protected readonly label = '浏览器';
+
+  constructor(
+    private readonly address: string,
+    private readonly size?: { width: number; height: number },
+  ) {
+    super();
+    this.place = size ? 'centre' : 'full';
+  }
+
+  override firstUpdated(): void {
+    super.firstUpdated();
+    const { size } = this;
+    if (!size) return;
+    const panel = this.renderRoot.querySelector('section')!;
+    Object.assign(panel.style, { width: `${size.width * 100}%`, height: `${size.height * 100}%` });
+  }
+
+  protected override content() {
+    return html`
+      <div class="bar">
+        <h2>${this.address}</h2>
+        <button @click=${() => this.resolve()}>关闭</button>
+      </div>
+      <iframe src=${this.address} title=${this.address}></iframe>
+    `;
+  }
+}

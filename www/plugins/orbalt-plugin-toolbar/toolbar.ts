@@ -1,0 +1,6 @@
+import { definePlugin } from '../definePlugin';
+
+definePlugin('orbalt-plugin-toolbar', 'Toolbar', {
+  setTitle: ['title'],
+  setRightButton: ['menu'],
+});
