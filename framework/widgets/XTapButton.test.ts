@@ -1,0 +1,22 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { XTapButton } from './XTapButton';
+
+afterEach(() => document.body.replaceChildren());
+
+test.each([
+  [{}, 3],
+  [{ disabled: true }, 0],
+  [{ busy: true }, 0],
+])('with %s, a tap, Enter and the space key count %i times', async (properties, times) => {
+  const onClick = vi.fn();
+  const button = Object.assign(new XTapButton(), properties);
+  button.innerHTML = '<b>付款</b>';
+  button.addEventListener('click', onClick);
+  document.body.append(button);
+  await button.updateComplete;
+  await userEvent.click(button.querySelector('b')!, { force: true });
+  button.focus();
+  await userEvent.keyboard('{Enter} ');
+  expect(onClick).toHaveBeenCalledTimes(times);
+});
