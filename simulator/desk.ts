@@ -1,7 +1,8 @@
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { readdirSync, readFileSync } from 'node:fs';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
 import { buffer, text } from 'node:stream/consumers';
-import { pages } from '../pages';
 import { bundled } from './bundles';
 import { CityServer } from './city/CityServer';
 import { drawPicture } from './city/picture';
@@ -17,38 +18,54 @@ export interface DeskOptions {
   beforePage?(): Promise<void>;
 }
 
-/** A running desk: the simulated phone, its city and the built pages on one origin. */
-export interface Desk {
-  url: string;
-  city: CityServer;
-  close(): Promise<void>;
-}
-
 type Handler = (request: IncomingMessage, response: ServerResponse, address: URL) => unknown;
 
-export async function startDesk(options: DeskOptions = {}): Promise<Desk> {
-  const { port = 0, webRoot = process.env.OUT_DIR || 'dist', beforePage } = options;
-  const listeners = new Set<ServerResponse>();
-  const tell = (event: DeskEvent) => {
-    for (const listener of listeners) listener.write(`data: ${JSON.stringify(event)}\n\n`);
-  };
-  const city = new CityServer(tell);
-  const photos = new Map<string, Buffer>();
-  let offline = false;
+/** The simulated phone, its city and the built pages on one origin. */
+export class Desk {
+  url = '';
+  readonly city = new CityServer((event) => this.tell(event));
+  /** Whether phones have a network. */
+  isOnline = true;
 
-  /** A network address: gone while the network is lost. */
-  const online =
-    (handler: Handler): Handler =>
-    (request, response, address) =>
-      offline ? request.socket.destroy() : handler(request, response, address);
+  private readonly listeners = new Set<ServerResponse>();
+  private readonly photos = new Map<string, Buffer>();
+  private readonly server: Server;
 
-  const script =
-    (file: string): Handler =>
-    async (request, response) =>
-      reply(request, response, await bundled(file), '.js');
+  constructor(private readonly options: DeskOptions) {
+    this.server = createServer((request, response) => this.answer(request, response));
+  }
 
-  const askCity: Handler = async (request, response, address) => {
-    const result = await city.receive({
+  async open(): Promise<void> {
+    await new Promise<void>((done, fail) => {
+      this.server.once('error', fail).listen(this.options.port ?? 0, '127.0.0.1', done);
+    });
+    this.url = `http://127.0.0.1:${(this.server.address() as AddressInfo).port}`;
+    this.city.url = this.url;
+  }
+
+  close(): Promise<void> {
+    return new Promise((done) => {
+      this.server.close(() => done());
+      this.server.closeAllConnections();
+    });
+  }
+
+  private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const address = new URL(request.url!, this.url);
+    const [, handler] = this.routes.find(([begin]) => address.pathname.startsWith(begin))!;
+    try {
+      await handler(request, response, address);
+    } catch (error) {
+      reply(request, response, String(error), '.txt', 500);
+    }
+  }
+
+  private tell(event: DeskEvent): void {
+    for (const listener of this.listeners) listener.write(`data: ${JSON.stringify(event)}\n\n`);
+  }
+
+  private readonly askCity: Handler = async (request, response, address) => {
+    const result = await this.city.receive({
       method: request.method!,
       path: address.pathname.replace('/city-api', ''),
       query: address.searchParams,
@@ -60,88 +77,96 @@ export async function startDesk(options: DeskOptions = {}): Promise<Desk> {
     else reply(request, response, '', '.txt', result.status);
   };
 
-  const sendEvents: Handler = (_request, response) => {
-    response.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-cache' });
-    response.write('\n');
-    listeners.add(response);
-    response.on('close', () => listeners.delete(response));
-  };
-
-  const setScene: Handler = async (request, response) => {
-    const scene = JSON.parse(await text(request));
-    offline = scene.offline ?? offline;
-    if (scene.minutesAhead !== undefined) city.moveClock(scene.minutesAhead);
-    reply(request, response, '{}', '.json');
-  };
-
-  const listPages: Handler = (request, response) => {
-    const list = pages.map(({ address, title }) => ({ address, title }));
-    reply(request, response, JSON.stringify(list), '.json');
-  };
-
-  const cityPicture: Handler = (request, response, { pathname }) =>
-    reply(request, response, drawPicture(pathname), '.svg');
-
-  const photo: Handler = async (request, response, { pathname }) => {
-    if (request.method === 'POST') photos.set(pathname, await buffer(request));
-    const found = photos.get(pathname);
+  private readonly photo: Handler = async (request, response, { pathname }) => {
+    if (request.method === 'POST') this.photos.set(pathname, await buffer(request));
+    const found = this.photos.get(pathname);
     reply(request, response, found ?? '', '.jpg', found ? 200 : 404);
   };
 
-  const staticWebPage: Handler = (request, response, { pathname }) => {
-    const page = `<!doctype html><meta name="viewport" content="width=device-width"><title>说明</title><p>${pathname}</p>`;
-    reply(request, response, page, '.html');
+  private readonly sendEvents: Handler = (_request, response) => {
+    response.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-cache' });
+    response.write('\n');
+    this.listeners.add(response);
+    response.on('close', () => this.listeners.delete(response));
   };
 
-  const files =
-    (folder: string, index = ''): Handler =>
-    (request, response, { pathname }) =>
-      replyFile(request, response, folder, pathname.split('/').slice(2).join('/') || index);
-
-  const sendPage: Handler = async (request, response, { pathname }) => {
-    if (pathname.endsWith('.html')) await beforePage?.();
-    await replyFile(request, response, webRoot, pathname);
+  private readonly setScene: Handler = async (request, response) => {
+    const { offline, minutesAhead } = JSON.parse(await text(request));
+    if (offline !== undefined) this.isOnline = !offline;
+    if (minutesAhead !== undefined) this.city.moveClock(minutesAhead);
+    reply(request, response, '{}', '.json');
   };
+
+  private get webRoot(): string {
+    return this.options.webRoot ?? (process.env.OUT_DIR || 'dist');
+  }
+
+  private readonly listPages: Handler = (request, response) => {
+    const addresses = readdirSync(this.webRoot, { recursive: true, encoding: 'utf8' });
+    const list = addresses
+      .filter((address) => address.endsWith('.html'))
+      .sort()
+      .map((address) => {
+        const [, title = ''] =
+          /<title>(.*)<\/title>/.exec(readFileSync(join(this.webRoot, address), 'utf8')) ?? [];
+        return { address, title };
+      });
+    reply(request, response, JSON.stringify(list), '.json');
+  };
+
+  private readonly sendPage: Handler = async (request, response, { pathname }) => {
+    if (pathname.endsWith('.html')) await this.options.beforePage?.();
+    await replyFile(request, response, this.webRoot, pathname);
+  };
+
+  /** What the network brings: gone while it is lost. */
+  private readonly network =
+    (handler: Handler): Handler =>
+    (request, response, address) =>
+      this.isOnline ? handler(request, response, address) : request.socket.destroy();
 
   /** The first row whose address begins the request's answers it. */
-  const routes: [string, Handler][] = [
-    ['/city-api/', online(askCity)],
-    ['/city-pictures/', online(cityPicture)],
-    ['/zdk/static/', online(staticWebPage)],
-    ['/desk/photos/', online(photo)],
+  private readonly routes: [string, Handler][] = [
+    ['/city-api/', this.network(this.askCity)],
+    ['/city-pictures/', this.network(sendPicture)],
+    ['/zdk/static/', this.network(sendStaticPage)],
+    ['/desk/photos/', this.network(this.photo)],
+    ['/desk/events', this.sendEvents],
+    ['/desk/scene', this.setScene],
+    ['/desk/pages', this.listPages],
     ['/bridge.js', script('simulator/phone/bridge/bridge.ts')],
     ['/phone/phone.js', script('simulator/phone/main.ts')],
     ['/phone/', files('simulator/phone', 'phone.html')],
     ['/gallery/gallery.js', script('simulator/gallery/main.ts')],
     ['/gallery/theme.css', files('framework/widgets')],
     ['/gallery/', files('simulator/gallery', 'gallery.html')],
-    ['/desk/events', sendEvents],
-    ['/desk/scene', setScene],
-    ['/desk/pages', listPages],
-    ['/', sendPage],
+    ['/', this.sendPage],
   ];
-
-  const server = createServer(async (request, response) => {
-    const address = new URL(request.url!, 'http://desk');
-    const [, handler] = routes.find(([begin]) => address.pathname.startsWith(begin))!;
-    try {
-      await handler(request, response, address);
-    } catch (error) {
-      reply(request, response, String(error), '.txt', 500);
-    }
-  });
-  await new Promise<void>((done, fail) => {
-    server.once('error', fail).listen(port, '127.0.0.1', done);
-  });
-
-  city.url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-  return {
-    url: city.url,
-    city,
-    close: () =>
-      new Promise((done) => {
-        server.close(() => done());
-        server.closeAllConnections();
-      }),
-  };
 }
+
+export async function startDesk(options: DeskOptions = {}): Promise<Desk> {
+  const desk = new Desk(options);
+  await desk.open();
+  return desk;
+}
+
+function script(file: string): Handler {
+  return async (request, response) => reply(request, response, await bundled(file), '.js');
+}
+
+function files(folder: string, index = ''): Handler {
+  return (request, response, { pathname }) =>
+    replyFile(request, response, folder, pathname.split('/').slice(2).join('/') || index);
+}
+
+const sendPicture: Handler = (request, response, { pathname }) =>
+  reply(request, response, drawPicture(pathname), '.svg');
+
+/** The host of the static description pages has a page at every address. */
+const sendStaticPage: Handler = (request, response, { pathname }) =>
+  reply(
+    request,
+    response,
+    `<!doctype html><meta name="viewport" content="width=device-width"><title>说明</title><p>${pathname}</p>`,
+    '.html',
+  );

@@ -46,6 +46,7 @@ export class StoryPhone {
 
   /** Starts the phone with one page, such as "city-app/login.html". */
   async open(address: string, { store = {}, loggedIn = false, scene = {} }: Start = {}): Promise<void> {
+    this.desk.isOnline = scene.online ?? true;
     // Any document of the desk gives access to the store that its pages share.
     await this.browserPage.goto(`${this.desk.url}/desk/pages`);
     await this.browserPage.evaluate(
