@@ -10,6 +10,10 @@ export default defineConfig({
     silent: 'passed-only',
     projects: [
       {
+        // Found only while tests run, they would reload the browser in the middle of one.
+        optimizeDeps: {
+          include: ['blueimp-md5', 'dompurify', 'lit', 'lit/**/*.js', 'lucide', 'qrcode-generator'],
+        },
         test: {
           name: 'browser',
           include: ['**/*.test.ts'],
