@@ -1,9 +1,9 @@
 import { writeLocal } from '../../framework/runtime/localStore';
 import { DESTINATION_PLACES_KEY, STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
 import { native } from '../host/chooseHost';
-import { clearHistory } from '../search/clearHistory';
-import { findStations, type PlaceRow, placeHistory } from '../search/places';
-import type { SearchActions, SearchView } from '../search/SearchView';
+import { clearHistory } from '../clearHistory';
+import { findStations, type PlaceRow, placeHistory } from '../places';
+import type { SearchActions, SearchView } from '../SearchView';
 import type { BusPageDriver } from '../startBusPage';
 import { addToHistory } from '../stored/history';
 

@@ -1,5 +1,5 @@
-import type { PlaceRow } from '../search/places';
-import { SearchView } from '../search/SearchView';
+import type { PlaceRow } from '../places';
+import { SearchView } from '../SearchView';
 import { startBusPage } from '../startBusPage';
 import { DestinationBizDriver } from './DestinationBizDriver';
 

@@ -1,5 +1,5 @@
-import { removeLocal } from '../../framework/runtime/localStore';
-import { native } from '../host/chooseHost';
+import { removeLocal } from '../framework/runtime/localStore';
+import { native } from './host/chooseHost';
 
 /** Empties a search history if the user confirms it. */
 export async function clearHistory(key: string): Promise<void> {

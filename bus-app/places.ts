@@ -1,8 +1,8 @@
-import { searchBus } from '../../contract/bus';
-import { list, number, text } from '../../framework/server/sent';
-import type { ListPage } from '../../framework/widgets/PagedRows';
-import { Ajax } from '../Ajax';
-import { readHistory } from '../stored/history';
+import { searchBus } from '../contract/bus';
+import { list, number, text } from '../framework/server/sent';
+import type { ListPage } from '../framework/widgets/PagedRows';
+import { Ajax } from './Ajax';
+import { readHistory } from './stored/history';
 import type { SearchRow } from './SearchView';
 
 /** A place as the histories keep it. */

@@ -1,13 +1,13 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
-import { citySkin } from '../../framework/widgets/citySkin';
-import { busIcon, placeIcon } from '../../framework/widgets/icons';
-import '../../framework/widgets/KQBackArrow';
-import '../../framework/widgets/ListRow';
-import type { ListPage } from '../../framework/widgets/PagedRows';
-import '../../framework/widgets/SPullPanel';
-import type { SPullPanel } from '../../framework/widgets/SPullPanel';
-import '../../framework/widgets/XTapButton';
+import { citySkin } from '../framework/widgets/citySkin';
+import { busIcon, placeIcon } from '../framework/widgets/icons';
+import '../framework/widgets/KQBackArrow';
+import '../framework/widgets/ListRow';
+import type { ListPage } from '../framework/widgets/PagedRows';
+import '../framework/widgets/SPullPanel';
+import type { SPullPanel } from '../framework/widgets/SPullPanel';
+import '../framework/widgets/XTapButton';
 import './SearchBox';
 
 /** Something found, or looked for earlier. */

@@ -1,8 +1,8 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { searchIcon } from '../../framework/widgets/icons';
-import '../../framework/widgets/InputRow';
-import type { InputRow } from '../../framework/widgets/InputRow';
+import { searchIcon } from '../framework/widgets/icons';
+import '../framework/widgets/InputRow';
+import type { InputRow } from '../framework/widgets/InputRow';
 
 /** Without what no name has, and what keyboards add by themselves. */
 const cleaned = (text: string): string => text.replace(/[&|\\,.，。\s/*^%$#@-]/g, '');
