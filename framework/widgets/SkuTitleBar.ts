@@ -30,6 +30,14 @@ export class SkuTitleBar extends LitElement {
       left: 0;
       background: none;
     }
+    :host([clear]) kq-back-arrow,
+    :host([clear]) ::slotted(*) {
+      background: radial-gradient(
+        circle,
+        rgb(255 255 255 / 75%) calc(34 * var(--px)),
+        transparent calc(35 * var(--px))
+      );
+    }
     kq-back-arrow {
       justify-self: start;
       font-size: calc(50 * var(--px));
