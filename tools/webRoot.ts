@@ -22,7 +22,7 @@ function documentText(page: PageDocument): string {
 ${scripts.join('\n')}
 <script type="module" src="/${page.entry}"></script>
 </head>
-<body></body>
+<body>${page.markup ? readFileSync(join(root, page.markup), 'utf8') : ''}</body>
 </html>
 `;
 }

@@ -7,7 +7,7 @@ import { isRecord } from '../runtime/isRecord';
 export type Sent<Type> = Type extends readonly (infer Item)[]
   ? SentList<Item>
   : Type extends object
-    ? { readonly [Key in keyof Type]?: Sent<Type[Key]> }
+    ? { readonly [Key in keyof Type]?: Sent<NonNullable<Type[Key]>> }
     : unknown;
 
 /** Perhaps a list. Read it with list(). */

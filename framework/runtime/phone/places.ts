@@ -52,8 +52,9 @@ export async function getCurrentPosition(): Promise<Position | undefined> {
   );
 }
 
-export const isGPSOpen = (): Promise<boolean> =>
-  askShell('x_location', 'isGPSOpen').then(
-    (answer) => String(answer) === 'true',
-    () => false,
-  );
+/** Whether location is on; undefined when the phone does not say. */
+export async function isGPSOpen(): Promise<boolean | undefined> {
+  const answer = await askShell('x_location', 'isGPSOpen').catch(() => undefined);
+  if (answer === undefined) return undefined;
+  return readPluginJson<boolean>('isGPSOpen', answer, (value) => typeof value === 'boolean');
+}

@@ -1,0 +1,130 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+import { repeat } from 'lit/directives/repeat.js';
+import { homeArrival } from '../../framework/bus/arrival';
+import type { BusLine } from '../../framework/bus/BusLine';
+import '../../framework/bus/BusLineXSwipeModule';
+import { citySkin } from '../../framework/widgets/citySkin';
+import { placeIcon } from '../../framework/widgets/icons';
+import '../../framework/widgets/ListRow';
+import '../../framework/widgets/NoData';
+import '../../framework/widgets/XTapButton';
+import { distanceText, metresBetween, type Point } from './distance';
+import type { Station, StationLine } from './stations';
+
+export interface Nearby {
+  state: 'looking' | 'live' | 'offline' | 'gps-off' | 'no-position';
+  /** The nearest first. */
+  stations: Station[];
+  /** Where the phone is. */
+  place?: Point;
+}
+
+export interface CityBusActions {
+  openStation(station: Station): void;
+  openLine(line: BusLine, station: Station): void;
+  rememberDirection(line: BusLine): void;
+  toggleStar(line: BusLine): void;
+  openGPSSetting(): void;
+}
+
+const WORDS: Record<Nearby['state'], string> = {
+  looking: '正在查找…',
+  live: '',
+  offline: '网络不佳，恢复后自动更新',
+  'gps-off': '定位未开启',
+  'no-position': '暂时无法定位',
+};
+
+/** So many stations show their lines, the others only their names. */
+const FULL_STATIONS = 3;
+
+/** The stations nearby and the next bus of each of their lines. */
+@customElement('city-bus-module')
+export class CityBusModule extends LitElement {
+  static override styles = [
+    citySkin,
+    css`
+      .head {
+        display: flex;
+        align-items: center;
+        justify-content: space-between;
+        height: calc(72 * var(--px));
+        margin: 0 calc(30 * var(--px));
+      }
+      .head + .card {
+        margin-top: 0;
+      }
+      h2 {
+        margin: 0;
+      }
+      bus-line-x-swipe-module {
+        border-top: var(--hairline) solid var(--line);
+      }
+    `,
+  ];
+
+  @property({ attribute: false }) actions!: CityBusActions;
+  @property({ attribute: false }) nearby!: Nearby;
+  @property({ attribute: false }) favourites!: ReadonlySet<string>;
+
+  private renderLine({ directions, direction }: StationLine, station: Station) {
+    const { actions } = this;
+    return html`<bus-line-x-swipe-module
+      .directions=${directions}
+      .direction=${direction}
+      .words=${homeArrival}
+      .favourites=${this.favourites}
+      @open-line=${({ detail }: CustomEvent<BusLine>) => actions.openLine(detail, station)}
+      @toggle-star=${({ detail }: CustomEvent<BusLine>) => actions.toggleStar(detail)}
+      @show-direction=${({ detail }: CustomEvent<BusLine>) => actions.rememberDirection(detail)}
+    ></bus-line-x-swipe-module>`;
+  }
+
+  private readonly renderName = (station: Station) => {
+    const { place } = this.nearby;
+    return html`<list-row
+      arrow
+      .icon=${placeIcon}
+      label=${station.name}
+      value=${place ? distanceText(metresBetween(place, station)) : ''}
+      @click=${() => this.actions.openStation(station)}
+    ></list-row>`;
+  };
+
+  private readonly renderStation = (station: Station) => html`<section class="card">
+    ${this.renderName(station)}
+    ${repeat(
+      station.lines,
+      ({ directions }) => directions[0]!.line.id,
+      (line) => this.renderLine(line, station),
+    )}
+  </section>`;
+
+  private renderStations(stations: Station[]) {
+    const others = stations.slice(FULL_STATIONS);
+    return html`
+      ${repeat(stations.slice(0, FULL_STATIONS), ({ id }) => id, this.renderStation)}
+      ${others.length ? html`<section class="card">${others.map(this.renderName)}</section>` : nothing}
+    `;
+  }
+
+  override render() {
+    const { state, stations } = this.nearby;
+    return html`
+      <div class="head">
+        <h2>附近车站</h2>
+        ${
+          state === 'gps-off'
+            ? html`<x-tap-button small kind="text" @click=${() => this.actions.openGPSSetting()}>开启定位</x-tap-button>`
+            : html`<span class="third" role="status">${WORDS[state]}</span>`
+        }
+      </div>
+      ${
+        stations.length
+          ? this.renderStations(stations)
+          : html`<no-data text=${WORDS[state] || '附近没有公交车站'}></no-data>`
+      }
+    `;
+  }
+}

@@ -1,0 +1,24 @@
+import { readLocalList, writeLocal } from '../../framework/runtime/localStore';
+import { getNews, type NewsItem } from '../../framework/runtime/phone/news';
+
+const KEY = 'headlines';
+const PAUSE = 60_000;
+
+/** The news headlines: those of the last visit until the phone has newer ones. */
+export class Headlines {
+  private askedAt = 0;
+
+  constructor(private readonly show: (headlines: readonly NewsItem[]) => void) {
+    show(readLocalList(KEY));
+  }
+
+  /** Asks at most once a minute, however often the page comes back. */
+  async load(): Promise<void> {
+    if (Date.now() - this.askedAt < PAUSE) return;
+    this.askedAt = Date.now();
+    const news = await getNews();
+    if (!news?.length) return;
+    this.show(news);
+    writeLocal(KEY, JSON.stringify(news));
+  }
+}

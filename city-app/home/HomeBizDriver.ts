@@ -1,0 +1,105 @@
+import { unreadMessageCount } from '../../contract/messages';
+import { type BusLine, type BusStation, lineAddressFrom, stationAddress } from '../../framework/bus/BusLine';
+import { rememberDirection } from '../../framework/bus/directionMemory';
+import { favouriteAddresses, toggleFavourite } from '../../framework/bus/favourites';
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleLoadEvent } from '../../framework/runtime/events';
+import { openNewsDetail } from '../../framework/runtime/phone/news';
+import { listenPush } from '../../framework/runtime/phone/pushMessages';
+import { openPage } from '../../framework/runtime/routers';
+import { isLoggedIn } from '../../framework/runtime/session';
+import { askShell, tellShell } from '../../framework/runtime/shell';
+import { post } from '../../framework/server/post';
+import { number } from '../../framework/server/sent';
+import type { BizDriver } from '../../framework/server/startPage';
+import { Headlines } from './Headlines';
+import type { HomeActions, HomeView } from './HomeView';
+import { NearbyBuses } from './NearbyBuses';
+import { onLogoutPush } from './onLogoutPush';
+import { openScanned } from './openScanned';
+import { reloadAppConfig } from './reloadAppConfig';
+
+const LOGOUT_MESSAGE = '90001';
+
+/** Shows what the phone knows at once, and then what is new each time the page is seen again. */
+export class HomeBizDriver implements BizDriver, HomeActions {
+  private readonly nearbyBuses: NearbyBuses;
+  private readonly headlines: Headlines;
+
+  constructor(private readonly view: HomeView) {
+    view.actions = this;
+    view.favourites = favouriteAddresses();
+    this.nearbyBuses = new NearbyBuses((change) => {
+      view.nearby = { ...view.nearby, ...change };
+    });
+    this.headlines = new Headlines((headlines) => {
+      view.headlines = headlines;
+    });
+  }
+
+  onPageStart(): void {
+    listenPush(LOGOUT_MESSAGE, 'onLogoutPush', async (message) => {
+      await onLogoutPush(message);
+      this.queryUnreadCount();
+    });
+    tellShell('x_ui', 'setRefreshFlag', true);
+    this.refreshHome();
+  }
+
+  onPageResume(): void {
+    this.refreshHome();
+  }
+
+  onPagePause(): void {
+    this.nearbyBuses.stop();
+  }
+
+  async onRefresh(): Promise<void> {
+    await this.refreshHome();
+    tellShell('x_ui', 'onFinishRefresh');
+  }
+
+  private refreshHome(): Promise<void> {
+    this.view.favourites = favouriteAddresses();
+    this.headlines.load();
+    this.queryUnreadCount();
+    reloadAppConfig();
+    return this.nearbyBuses.reload();
+  }
+
+  private async queryUnreadCount(): Promise<void> {
+    const body = isLoggedIn() ? await post(unreadMessageCount, {}, { onFailure: () => true }) : undefined;
+    this.view.unreadCount = number(body?.COUNT);
+  }
+
+  async handleHeaderCall(text: string): Promise<void> {
+    if (text !== 'scan') {
+      fire(new ModuleLoadEvent(text));
+      return;
+    }
+    const code = await askShell('x_scanner', 'scanQRCode').catch(() => '');
+    if (code) openScanned(code);
+  }
+
+  readonly openHeadline = openNewsDetail;
+
+  openStation(station: BusStation): void {
+    openPage(`bus-app/${stationAddress(station)}`);
+  }
+
+  openLine(line: BusLine, station: BusStation): void {
+    openPage(`bus-app/${lineAddressFrom(station.id, line)}`);
+  }
+
+  readonly rememberDirection = rememberDirection;
+
+  toggleStar(line: BusLine): void {
+    toggleFavourite(line);
+    this.view.favourites = favouriteAddresses();
+  }
+
+  async openGPSSetting(): Promise<void> {
+    await askShell('x_location', 'openGPSSetting').catch(() => {});
+    this.nearbyBuses.reload();
+  }
+}

@@ -1,0 +1,15 @@
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleLoadEvent, ToastEvent } from '../../framework/runtime/events';
+import { PushOutPageEvent } from '../../framework/server/events';
+import { moduleTokenToUrl } from '../../framework/server/moduleLoader';
+
+const PAGE_OF_THE_APP = /^(bus|buscard|city|shop|trial)-app\//;
+
+/** Opens what a scanned code leads to. Anybody can print a code: only pages of the app and web pages open. */
+export function openScanned(code: string): void {
+  const text = code.trim();
+  if (/^https?:\/\/\S+$/i.test(text)) fire(new PushOutPageEvent(text));
+  else if (text.startsWith('module=') && PAGE_OF_THE_APP.test(moduleTokenToUrl(text) ?? '')) {
+    fire(new ModuleLoadEvent(text));
+  } else fire(new ToastEvent('无法识别的二维码'));
+}

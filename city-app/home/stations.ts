@@ -1,0 +1,66 @@
+import type { NearbyLine, NearbyStation } from '../../contract/bus';
+import type { BusStation } from '../../framework/bus/BusLine';
+import type { NextBus } from '../../framework/bus/BusLineXSwipeModule';
+import { rememberDirection, rememberedDirection } from '../../framework/bus/directionMemory';
+import { list, number, type Sent, text } from '../../framework/server/sent';
+
+/** A line that stops at a station. */
+export interface StationLine {
+  /** At least one. */
+  directions: NextBus[];
+  /** The one to show first. */
+  direction: number;
+}
+
+export interface Station extends BusStation {
+  lines: StationLine[];
+}
+
+const MOST_STATIONS = 6;
+const UNKNOWN = -1;
+
+const readNextBus = (sent: Sent<NearbyLine>): NextBus => ({
+  line: {
+    id: number(sent.SUBROUTE_ID),
+    name: text(sent.SUBROUTE_NAME),
+    direction: number(sent.TYPE),
+    from: text(sent.BUS_START_STATION),
+    to: text(sent.BUS_END_STATION),
+  },
+  stationsAway: number(sent.STOP_NBR, UNKNOWN),
+});
+
+/** Other pages begin with the direction that the user saw here first. */
+function firstDirection([first, ...others]: NextBus[]): number {
+  const { line } = first!;
+  const remembered = rememberedDirection(line.id);
+  if (!remembered && others.length) rememberDirection(line);
+  return remembered || line.direction;
+}
+
+function readLine({ BUSES_UP, BUSES_DOWN }: Sent<NearbyStation['LINES'][number]>): StationLine[] {
+  const directions = [BUSES_DOWN, BUSES_UP].flatMap((sent) => (sent?.SUBROUTE_ID ? [readNextBus(sent)] : []));
+  return directions.length ? [{ directions, direction: firstDirection(directions) }] : [];
+}
+
+/** The nearest stations of a reply. */
+export const readStations = ({ LIST }: Sent<{ LIST: NearbyStation[] }>): Station[] =>
+  list(LIST)
+    .slice(0, MOST_STATIONS)
+    .map((sent) => ({
+      id: text(sent.ID),
+      name: text(sent.NAME),
+      longitude: text(sent.LONGITUDE),
+      latitude: text(sent.LATITUDE),
+      lines: list(sent.LINES).flatMap(readLine),
+    }));
+
+/** The stations without their buses, which have long been elsewhere. */
+export const withoutBuses = (stations: Station[]): Station[] =>
+  stations.map((station) => ({
+    ...station,
+    lines: station.lines.map((line) => ({
+      ...line,
+      directions: line.directions.map((next) => ({ ...next, stationsAway: UNKNOWN })),
+    })),
+  }));

@@ -1,0 +1,33 @@
+import type { NearbyStation } from '../../contract/bus';
+import { readLocalList, writeLocal } from '../../framework/runtime/localStore';
+import type { Sent } from '../../framework/server/sent';
+import { metresBetween, type Point } from './distance';
+import { readStations, type Station, withoutBuses } from './stations';
+
+// Without reception the page knows only what it was told earlier. Most people wait at the same few stops.
+const KEY = 'nearbyStations';
+const PLACES = 5;
+const SAME_PLACE_METRES = 500;
+
+type Reply = Sent<{ LIST: NearbyStation[] }>;
+type StoredReply = Reply & Point;
+
+const storedReplies = () => readLocalList(KEY) as unknown as StoredReply[];
+
+const isAt =
+  ({ longitude, latitude }: Point) =>
+  (reply: StoredReply) =>
+    metresBetween(reply, { longitude, latitude }) < SAME_PLACE_METRES;
+
+/** Keeps what the server said about the stations around a place. */
+export function storeStations({ longitude, latitude }: Point, { LIST }: Reply): void {
+  const here = isAt({ longitude, latitude });
+  const elsewhere = storedReplies().filter((reply) => !here(reply));
+  writeLocal(KEY, JSON.stringify([{ longitude, latitude, LIST }, ...elsewhere].slice(0, PLACES)));
+}
+
+/** The stations around a place, or those seen last; undefined for a place without stored ones. */
+export function storedStations(place?: Point): Station[] | undefined {
+  const reply = place ? storedReplies().find(isAt(place)) : storedReplies()[0];
+  return reply && withoutBuses(readStations(reply));
+}

@@ -1,0 +1,18 @@
+import { isRecord } from '../isRecord';
+import { askShell, readPluginJson, tellShell } from '../shell';
+
+/** An item of the shell's news service. It goes back to the shell as it came. */
+export type NewsItem = Readonly<Record<string, unknown>>;
+
+const CHANNEL = '716';
+
+/** The newest news without videos; undefined when the news service has no answer. */
+export async function getNews(count = 5): Promise<NewsItem[] | undefined> {
+  const answer = await askShell('x_thirdparty', 'getNewsList', CHANNEL, count, true).catch(() => undefined);
+  if (answer === undefined) return undefined;
+  return readPluginJson<unknown[]>('getNewsList', answer, Array.isArray)?.filter(isRecord);
+}
+
+/** Shows the item in the shell's own news screen. */
+export const openNewsDetail = (item: NewsItem): void =>
+  tellShell('x_thirdparty', 'openNewsDetail', JSON.stringify(item));
