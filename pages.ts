@@ -7,6 +7,8 @@ export interface PageDocument {
   scripts: ConfigurationScript[];
   /** The module that starts the page. */
   entry: string;
+  /** A file with what stands on the screen before any script has run; the view comes below it. */
+  markup?: string;
 }
 
 export type ConfigurationScript =
@@ -25,6 +27,13 @@ export type ConfigurationScript =
 const busScripts: ConfigurationScript[] = ['api', 'js/banner', 'js/busconfig', 'js/sign.min'];
 
 export const pages: PageDocument[] = [
+  {
+    address: 'city-app/home.html',
+    title: '首页',
+    scripts: ['js/flexible', 'api', 'js/banner', 'js/sign.min', 'js/taskconfig', 'js/loginconfig'],
+    entry: 'city-app/home/main.ts',
+    markup: 'city-app/home/header.html',
+  },
   {
     address: 'city-app/notice.html',
     title: '消息中心',
