@@ -1,3 +1,5 @@
+import { placeNamed, positionOf } from '../city/bus/places';
+
 /** Where the phone is, as the location service tells it. */
 export interface MyPosition {
   longitude: number;
@@ -10,23 +12,27 @@ export interface MyPosition {
   add: string;
 }
 
-const place = (longitude: number, latitude: number, aname: string, poi: string, add: string): MyPosition => ({
-  longitude,
-  latitude,
-  pname: '青澜省',
-  cname: '泓岭市',
-  aname,
-  acode: '980100',
-  poi,
-  add,
-});
+/** A station of the city: the phone and the buses share one map. */
+function place(name: string, aname: string, add: string): MyPosition {
+  const { LONGITUDE, LATITUDE } = positionOf(placeNamed(name));
+  return {
+    longitude: LONGITUDE,
+    latitude: LATITUDE,
+    pname: '青澜省',
+    cname: '泓岭市',
+    aname,
+    acode: '980100',
+    poi: name,
+    add,
+  };
+}
 
 /** Known places of the city, the centre first. */
 export const places: MyPosition[] = [
-  place(118.315, 29.715, '云台区', '泓岭广场', '云台区人民路1号'),
-  place(118.342, 29.708, '临江区', '泓岭火车站', '临江区站前大道8号'),
-  place(118.298, 29.731, '松湖区', '松湖公园', '松湖区环湖路66号'),
-  place(118.327, 29.742, '云台区', '泓岭大学', '云台区学府路100号'),
+  place('人民广场', '云台区', '云台区人民路1号'),
+  place('火车站', '云台区', '云台区站前路8号'),
+  place('东湖公园', '临江区', '临江区人民路66号'),
+  place('泓岭大学', '松湖区', '松湖区人民路100号'),
 ];
 
 /** A point of the map, told by the nearest known place. */
