@@ -47,9 +47,33 @@ export const pages: PageDocument[] = [
     entry: 'city-app/noticedetail/main.ts',
   },
   {
+    address: 'bus-app/SearchCar.html',
+    title: '查公交',
+    scripts: busScripts,
+    entry: 'bus-app/SearchCar/main.ts',
+  },
+  {
+    address: 'bus-app/SearchCar_search.html',
+    title: '查公交',
+    scripts: busScripts,
+    entry: 'bus-app/SearchCar_search/main.ts',
+  },
+  {
     address: 'bus-app/siteDetails_search.html',
     title: '搜索',
     scripts: busScripts,
     entry: 'bus-app/siteDetails_search/main.ts',
+  },
+  {
+    address: 'bus-app/Line.html',
+    title: '',
+    scripts: busScripts,
+    entry: 'bus-app/Line/main.ts',
+  },
+  {
+    address: 'bus-app/Notice_detail.html',
+    title: '',
+    scripts: busScripts,
+    entry: 'bus-app/Notice_detail/main.ts',
   },
 ];

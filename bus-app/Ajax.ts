@@ -24,6 +24,8 @@ export interface AjaxOptions {
   timeoutMs?: number;
   /** Names what is asked. An answer that is still to come to an earlier call of the same name is dropped. */
   question?: string;
+  /** The user did not ask for this and hears nothing when it fails. */
+  quiet?: boolean;
 }
 
 const questions = new Map<string, AbortController>();
@@ -53,13 +55,13 @@ function explainFailure({ status }: HTTPException): void {
 }
 
 /**
- * Asks the server. Gives every reply that can be read, refusals too; undefined when none came. The user has
- * been told what went wrong, or will be in a moment.
+ * Asks the server. Gives every reply that can be read, refusals too; undefined when none came. The user is told
+ * what went wrong.
  */
 export async function Ajax<Parameters, Body>(
   call: ApiCall<Parameters, Body>,
   parameters: Parameters,
-  { timeoutMs = 10000, question }: AjaxOptions = {},
+  { timeoutMs = 10000, question, quiet }: AjaxOptions = {},
 ): Promise<Reply<Body> | undefined> {
   const address = `${buildApiUrl(call.path)}&citycode=${textGlobal('citycode')}`;
   try {
@@ -73,10 +75,10 @@ export async function Ajax<Parameters, Body>(
     const envelope = readEnvelope(text);
     if (!envelope) throw new HTTPException(200, address);
     const ok = envelope.code === '000000';
-    if (!ok) explainRefusal(envelope.code);
+    if (!ok && !quiet) explainRefusal(envelope.code);
     return { ...envelope, ok, text } as Reply<Body>;
   } catch (error) {
-    explainFailure(error as HTTPException);
+    if (!quiet) explainFailure(error as HTTPException);
     return undefined;
   }
 }

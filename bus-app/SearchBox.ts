@@ -4,15 +4,27 @@ import { searchIcon } from '../framework/widgets/icons';
 import '../framework/widgets/InputRow';
 import type { InputRow } from '../framework/widgets/InputRow';
 
-/** Without what no name has, and what keyboards add by themselves. */
-const cleaned = (text: string): string => text.replace(/[&|\\,.，。\s/*^%$#@-]/g, '');
+/** What the user looks for. */
+export interface SearchText {
+  text: string;
+  /** A Chinese word is still being spelled out in letters. */
+  isDraft: boolean;
+}
 
-/** The field in which a name is typed. Fires "search-text" with the cleaned text whenever that has changed. */
+/** Without what no name has, and what keyboards add by themselves. */
+const cleaned = (typed: string): string => typed.replace(/[&|\\,.，。\s/*^%$#@-]/g, '');
+
+/**
+ * The field in which a name is typed. Fires "search-text" when the text has changed, and when the user ends a word
+ * or presses the keyboard's search key.
+ */
 @customElement('search-box')
 export class SearchBox extends LitElement {
+  static override shadowRootOptions: ShadowRootInit = { mode: 'open', delegatesFocus: true };
+
   static override styles = css`
     input-row {
-      border-radius: calc(45 * var(--px));
+      border-radius: calc(50 * var(--px));
       overflow: hidden;
     }
   `;
@@ -22,12 +34,21 @@ export class SearchBox extends LitElement {
   @property() text = '';
   private searched = '';
 
-  private take(typed: string): void {
+  private take(typed: string, isDraft: boolean): void {
     this.text = typed;
-    const text = cleaned(typed);
-    if (text === this.searched) return;
-    this.searched = text;
-    this.dispatchEvent(new CustomEvent('search-text', { detail: text }));
+    if (cleaned(typed) !== this.searched) this.tell(isDraft);
+  }
+
+  private tell(isDraft = false): void {
+    this.searched = cleaned(this.text);
+    const detail: SearchText = { text: this.searched, isDraft };
+    this.dispatchEvent(new CustomEvent('search-text', { detail }));
+  }
+
+  private takeKey({ key, isComposing }: KeyboardEvent): void {
+    if (key !== 'Enter' || isComposing) return;
+    this.blur();
+    this.tell();
   }
 
   private tidy(): void {
@@ -36,10 +57,13 @@ export class SearchBox extends LitElement {
 
   override render() {
     return html`<input-row
+      enterkeyhint="search"
       .icon=${searchIcon}
       .value=${this.text}
       placeholder=${this.placeholder}
-      @input=${(event: Event) => this.take((event.currentTarget as InputRow).value)}
+      @input=${(event: InputEvent) => this.take((event.currentTarget as InputRow).value, event.isComposing)}
+      @compositionend=${() => this.tell()}
+      @keydown=${this.takeKey}
       @focusout=${this.tidy}
     ></input-row>`;
   }

@@ -1,7 +1,9 @@
-import { css, html, LitElement, nothing } from 'lit';
+import { type CSSResultGroup, css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
+import type { IconNode } from 'lucide';
+import { fire } from '../framework/runtime/eventBus';
+import { ModuleBackEvent } from '../framework/runtime/events';
 import { citySkin } from '../framework/widgets/citySkin';
-import { busIcon, placeIcon } from '../framework/widgets/icons';
 import '../framework/widgets/KQBackArrow';
 import '../framework/widgets/ListRow';
 import type { ListPage } from '../framework/widgets/PagedRows';
@@ -9,90 +11,102 @@ import '../framework/widgets/SPullPanel';
 import type { SPullPanel } from '../framework/widgets/SPullPanel';
 import '../framework/widgets/XTapButton';
 import './SearchBox';
+import type { SearchBox, SearchText } from './SearchBox';
+import { statusBarRoom } from './statusBarRoom';
 
 /** Something found, or looked for earlier. */
 export interface SearchRow {
   name: string;
-  kind: 'line' | 'station' | 'more';
+  /** A row without one leads to more of what stands above it. */
+  icon?: IconNode;
   /** Stands above the first row that has it. */
   heading?: string;
 }
 
 export interface SearchActions<Row extends SearchRow> {
-  /** Undefined when the question got no answer. */
+  /** Undefined when there was no answer. */
   find(text: string, pageIndex: number): Promise<ListPage<Row> | undefined>;
   choose(row: Row): void;
-  clearHistory?(): void;
-  /** Modal pages have a way back beside the field. */
-  close?(): void;
+  /** What the user looked for, the newest first. Pages without a history leave both out. */
+  history?(): Row[];
+  clearHistory?(): Promise<void>;
 }
 
 /**
- * A field to type in, and under it what was found or, while it is empty, what was looked for earlier. The content
- * stands between the two; slot="no-history" replaces what is said to somebody who has never searched.
+ * A field to type in, and under it what was found; while it is empty, what was looked for earlier. The rows stay
+ * until others are there to take their place.
  */
 @customElement('search-view')
 export class SearchView<Row extends SearchRow> extends LitElement {
-  static override styles = [
+  static override styles: CSSResultGroup = [
     citySkin,
     css`
       header {
         position: sticky;
         z-index: 10;
         top: 0;
-        display: flex;
-        align-items: center;
         padding: calc(20 * var(--px)) calc(30 * var(--px));
         background: var(--page);
+      }
+      .field {
+        display: flex;
+        align-items: center;
       }
       kq-back-arrow {
         margin-left: calc(-20 * var(--px));
       }
       search-box {
         flex: 1;
-      }
-      [hidden] {
-        display: none;
+        min-width: 0;
       }
       .notice {
-        padding: calc(20 * var(--px)) calc(30 * var(--px));
+        margin-top: calc(20 * var(--px));
+        font-size: calc(26 * var(--px));
         text-align: center;
-        color: #fff;
-        background: var(--warning);
+        color: var(--warning);
         animation: grow 0.2s;
       }
       @keyframes grow {
         from {
           opacity: 0;
-          transform: translateY(-50%);
+          margin-top: calc(-36 * var(--px));
         }
       }
       h2 {
-        padding-bottom: calc(16 * var(--px));
-      }
-      h2:first-of-type {
-        margin-top: calc(10 * var(--px));
+        margin-top: calc(20 * var(--px));
+        padding-bottom: calc(12 * var(--px));
       }
       list-row {
         margin: 0 calc(30 * var(--px));
+        overflow: hidden;
+      }
+      h2 + list-row {
+        border-radius: calc(12 * var(--px)) calc(12 * var(--px)) 0 0;
+      }
+      h2 + list-row::before {
+        border: none;
       }
     `,
   ];
 
-  @property({ attribute: false }) actions!: SearchActions<Row>;
+  actions!: SearchActions<Row>;
   @property() placeholder = '';
   /** What the user looks for at the start. */
   @property() text = '';
-  /** The newest first. */
-  @property({ attribute: false }) history: readonly Row[] = [];
-  @state() private searched = '';
+  /** The page was opened over another one and has a way back of its own. */
+  @property({ type: Boolean }) modal = false;
+
+  @state() private shown?: 'history' | 'results' | 'failure';
   @state() private notice = '';
   private noticeEnd?: ReturnType<typeof setTimeout>;
+  private asked: SearchText = { text: '', isDraft: false };
 
-  @query('s-pull-panel') private results!: SPullPanel<Row>;
+  @query('search-box') private box!: SearchBox;
+  @query('s-pull-panel') private rows!: SPullPanel<Row>;
 
   override firstUpdated(): void {
-    if (this.text) this.search(this.text);
+    if (this.autofocus) this.box.updateComplete.then(() => this.box.focus());
+    this.search({ text: this.text, isDraft: false });
   }
 
   /** Says something where the keyboard doesn't cover it. */
@@ -102,58 +116,88 @@ export class SearchView<Row extends SearchRow> extends LitElement {
     this.noticeEnd = setTimeout(() => this.showNotice(''), 5000);
   }
 
-  private search(text: string): void {
-    const isFirst = !this.searched;
-    this.searched = text;
+  /** Draws the history anew, if it is what the user sees. */
+  refreshHistory(): void {
+    if (!this.asked.text) this.rows.refreshFirstPage();
+  }
+
+  private search(asked: SearchText): void {
+    this.asked = asked;
     this.notice = '';
-    if (!text) return;
-    this.results.pageProvider = (pageIndex) => this.actions.find(text, pageIndex);
-    if (isFirst) this.results.reloadFirstPage();
-    else this.results.refreshFirstPage();
+    scrollTo(0, 0);
+    this.rows.refreshFirstPage();
+  }
+
+  private readonly loadPage = async (pageIndex: number): Promise<ListPage<Row> | undefined> => {
+    const { asked } = this;
+    const page = asked.text
+      ? await this.actions.find(asked.text, pageIndex)
+      : { items: this.actions.history?.() ?? [] };
+    if (asked !== this.asked) return page;
+    // The letters of half a Chinese word match nothing, which is no news.
+    if (page && !page.items.length && asked.isDraft) return undefined;
+    if (!page) this.shown = 'failure';
+    else this.shown = asked.text ? 'results' : 'history';
+    return page;
+  };
+
+  private async clearHistory(): Promise<void> {
+    await this.actions.clearHistory?.();
+    this.refreshHistory();
   }
 
   private readonly row = (row: Row, previous?: Row) => html`
     ${row.heading && row.heading !== previous?.heading ? html`<h2>${row.heading}</h2>` : nothing}
     ${
-      row.kind === 'more'
-        ? html`<x-tap-button kind="text" @click=${() => this.actions.choose(row)}>${row.name}</x-tap-button>`
-        : html`<list-row
+      row.icon
+        ? html`<list-row
             arrow
-            .icon=${row.kind === 'line' ? busIcon : placeIcon}
+            .icon=${row.icon}
             label=${row.name}
             @click=${() => this.actions.choose(row)}
           ></list-row>`
+        : html`<x-tap-button kind="text" @click=${() => this.actions.choose(row)}>${row.name}</x-tap-button>`
     }
   `;
 
-  private renderHistory() {
-    if (!this.history.length) {
-      return html`<slot name="no-history"><no-data text="没有搜索历史"></no-data></slot>`;
-    }
-    return html`
-      <h2>搜索历史</h2>
-      ${this.history.map((row) => this.row(row))}
-      <x-tap-button kind="text" @click=${() => this.actions.clearHistory?.()}>清空历史搜索</x-tap-button>
-    `;
+  /** What somebody sees who has never searched. */
+  protected renderNoHistory(): unknown {
+    return this.actions.history ? html`<no-data text="没有搜索历史"></no-data>` : nothing;
+  }
+
+  /** What stands between the field and the rows. */
+  protected renderAboveRows(): unknown {
+    return nothing;
+  }
+
+  private renderNoRows() {
+    if (this.shown === 'history') return this.renderNoHistory();
+    return html`<no-data text=${this.shown === 'failure' ? '网络好像开小差咯' : '对不起，没有您想要的结果'}></no-data>`;
   }
 
   override render() {
-    const { close } = this.actions;
     return html`
       <header>
-        ${close && html`<kq-back-arrow @click=${() => this.actions.close?.()}></kq-back-arrow>`}
-        <search-box
-          placeholder=${this.placeholder}
-          .text=${this.text}
-          @search-text=${({ detail }: CustomEvent<string>) => this.search(detail)}
-        ></search-box>
+        ${this.modal ? html`<div style="height: ${statusBarRoom()}"></div>` : nothing}
+        <div class="field">
+          ${this.modal ? html`<kq-back-arrow @click=${() => fire(new ModuleBackEvent())}></kq-back-arrow>` : nothing}
+          <search-box
+            placeholder=${this.placeholder}
+            .text=${this.text}
+            @search-text=${({ detail }: CustomEvent<SearchText>) => this.search(detail)}
+          ></search-box>
+        </div>
+        ${this.notice && html`<p class="notice" role="alert">${this.notice}</p>`}
       </header>
-      ${this.notice && html`<p class="notice" role="alert">${this.notice}</p>`}
-      <slot></slot>
-      <s-pull-panel ?hidden=${!this.searched} .row=${this.row}>
-        <no-data slot="empty" text="对不起，没有您想要的结果"></no-data>
+      ${this.renderAboveRows()}
+      <s-pull-panel .pageProvider=${this.loadPage} .row=${this.row} @touchmove=${() => this.box.blur()}>
+        <div slot="empty">${this.renderNoRows()}</div>
       </s-pull-panel>
-      ${this.searched ? nothing : this.renderHistory()}
+      ${
+        this.shown === 'history' && this.actions.history?.().length
+          ? html`<x-tap-button kind="text" @click=${this.clearHistory}>清空历史搜索</x-tap-button>`
+          : nothing
+      }
     `;
   }
 }

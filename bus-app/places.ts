@@ -1,9 +1,10 @@
 import { searchBus } from '../contract/bus';
 import { list, number, text } from '../framework/server/sent';
+import { placeIcon } from '../framework/widgets/icons';
 import type { ListPage } from '../framework/widgets/PagedRows';
 import { Ajax } from './Ajax';
-import { readHistory } from './stored/history';
 import type { SearchRow } from './SearchView';
+import { readHistory } from './stored/history';
 
 /** A place as the histories keep it. */
 export interface Place {
@@ -16,14 +17,15 @@ export interface PlaceRow extends SearchRow {
   place: Place;
 }
 
-const rowOf = (place: Place, heading?: string): PlaceRow => ({
+const rowOf = (place: Place, heading: string): PlaceRow => ({
   name: place.NAME,
-  kind: 'station',
+  icon: placeIcon,
   heading,
   place,
 });
 
-export const placeHistory = (key: string): PlaceRow[] => readHistory<Place>(key).map((place) => rowOf(place));
+export const placeHistory = (key: string): PlaceRow[] =>
+  readHistory<Place>(key).map((place) => rowOf(place, '搜索历史'));
 
 /**
  * The stations whose names contain the text: 16 at first, then 8 at a time. Some pages send the page's number
@@ -32,14 +34,14 @@ export const placeHistory = (key: string): PlaceRow[] => readHistory<Place>(key)
 export async function findStations(
   name: string,
   pageIndex: number,
-  sent: (value: number) => string | number = Number,
+  sent: (value: number) => string | number,
 ): Promise<ListPage<PlaceRow> | undefined> {
   const [page, size] = pageIndex === 1 ? [1, 16] : [pageIndex + 1, 8];
-  const reply = await Ajax(searchBus, {
-    IMPORT: name,
-    PAGE_INDEX: sent(page),
-    PAGE_CAPACITY: sent(size),
-  });
+  const reply = await Ajax(
+    searchBus,
+    { IMPORT: name, PAGE_INDEX: sent(page), PAGE_CAPACITY: sent(size) },
+    { question: 'search' },
+  );
   if (!reply) return undefined;
   const places = list(reply.body.STATION_LIST).map((station) => ({
     NAME: text(station.NAME),

@@ -19,7 +19,7 @@ export interface BusPageDriver extends Pick<BizDriver, 'onPageStart' | 'onPageRe
 
 export interface BusPageOptions {
   view: HTMLElement;
-  driver: BusPageDriver;
+  driver?: BusPageDriver;
   /** The page was opened with Alert. */
   modal?: boolean;
   /** Search pages show short texts above their list, where the keyboard doesn't cover them. */
@@ -49,18 +49,18 @@ function registerHandlers({ modal, searchToast }: BusPageOptions): void {
   listen(ModuleLoadEvent, ({ target }) => typeof target === 'string' && openTarget(target));
 }
 
-function onResume(driver: BusPageDriver): void {
+function onResume(driver?: BusPageDriver): void {
   clearAssignmentGuard();
   loadSessionAndUser();
-  driver.onPageResume?.();
+  driver?.onPageResume?.();
 }
 
-function setHostCallbacks(driver: BusPageDriver): void {
+function setHostCallbacks(driver?: BusPageDriver): void {
   window.callBackViewState = (state) => {
-    if (state === 2) driver.onPagePause?.();
+    if (state === 2) driver?.onPagePause?.();
     if (state === 3 || state === 4) onResume(driver);
   };
-  window.onMenuSelect = (menuid) => driver.onMenuSelect?.(menuid);
+  window.onMenuSelect = (menuid) => driver?.onMenuSelect?.(menuid);
 }
 
 /** Starts a bus page in whatever host shows it: its view first, then whatever the view does not need. */
@@ -75,7 +75,7 @@ export function startBusPage(options: BusPageOptions): void {
   setHostCallbacks(driver);
 
   loadSessionAndUser();
-  driver.onPageStart();
+  driver?.onPageStart();
   native.ready();
   // Lists listen for the shell's pull-down, which bus pages have to ask for.
   if (window.onRefresh) tellShell('x_ui', 'setRefreshFlag', true);

@@ -16,4 +16,7 @@ export interface AdList {
   LIST: Ad[];
 }
 
-export const adList = apiCall<{ EN_NAME: string }, AdList>('system-api/ad/list');
+/** The ads of a slot. Some pages name the page of the list. */
+export const adList = apiCall<{ EN_NAME: string; PAGE_CAPACITY?: string; PAGE_INDEX?: string }, AdList>(
+  'system-api/ad/list',
+);

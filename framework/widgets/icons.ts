@@ -1,5 +1,6 @@
 // The app's icons by what they mean. A page carries only those that it imports.
 export {
+  ArrowLeftRight as swapIcon,
   Bell as noticeIcon,
   Briefcase as workIcon,
   BusFront as busIcon,
@@ -34,6 +35,7 @@ export {
   Plus as addIcon,
   QrCode as codeIcon,
   ReceiptText as recordIcon,
+  RefreshCw as refreshIcon,
   Route as routeIcon,
   ScanLine as scanIcon,
   Search as searchIcon,

@@ -1,0 +1,335 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
+import type { IconNode } from 'lucide';
+import '../../framework/widgets/BottomBar';
+import { citySkin } from '../../framework/widgets/citySkin';
+import {
+  cardIcon,
+  editIcon,
+  noticeIcon,
+  placeIcon,
+  refreshIcon,
+  rightArrowIcon,
+  starIcon,
+  swapIcon,
+  timeIcon,
+} from '../../framework/widgets/icons';
+import { tapStyles } from '../../framework/widgets/tapStyles';
+import '../ads/AdBox';
+import type { BusAd } from '../ads/BusAd';
+import type { BusMarker } from './busMarkers';
+import type { LineInfo, LineStop } from './LineInfo';
+import type { NextBus } from './nextBuses';
+import './StationStrip';
+import type { StationStrip } from './StationStrip';
+
+export interface LineActions {
+  swapDirection(): void;
+  chooseStation(station: LineStop): void;
+  reportError(): void;
+  openStation(): void;
+  toggleStar(): void;
+  refresh(): void;
+  openCard(): void;
+  openNotice(): void;
+  openBanner(ad: BusAd): void;
+  openFloatingAd(ad: BusAd): void;
+  closeFloatingAd(): void;
+}
+
+/** A line in one direction: when the next bus comes, and where the buses are. */
+@customElement('line-view')
+export class LineView extends LitElement {
+  static override styles = [
+    citySkin,
+    tapStyles,
+    css`
+      :host {
+        display: flex;
+        flex-direction: column;
+        min-height: 100vh;
+      }
+      .way {
+        display: grid;
+        grid-template-columns: minmax(0, 1fr) auto;
+        align-items: center;
+        gap: calc(6 * var(--px)) calc(20 * var(--px));
+        padding: calc(24 * var(--px)) calc(30 * var(--px));
+        background: var(--card);
+      }
+      .ends {
+        display: flex;
+        gap: calc(14 * var(--px));
+        font-size: calc(34 * var(--px));
+        font-weight: 500;
+      }
+      .ends span {
+        flex: 0 1 auto;
+      }
+      .ends i {
+        flex: none;
+        font-style: normal;
+        color: var(--text-third);
+      }
+      .hours {
+        display: flex;
+        gap: calc(20 * var(--px));
+      }
+      .swap {
+        display: flex;
+        grid-row: 1 / 3;
+        grid-column: 2;
+        flex-direction: column;
+        align-items: center;
+        justify-content: center;
+        width: calc(90 * var(--px));
+        height: calc(90 * var(--px));
+        font-size: calc(22 * var(--px));
+        color: var(--blue);
+      }
+      .notice {
+        display: flex;
+        align-items: center;
+        gap: calc(14 * var(--px));
+        min-height: calc(80 * var(--px));
+        padding: 0 calc(30 * var(--px));
+        font-size: calc(26 * var(--px));
+        color: #a06a00;
+        background: #fff6e0;
+      }
+      .notice .cut {
+        flex: 1;
+      }
+      .notice icon-font {
+        font-size: calc(32 * var(--px));
+      }
+
+      .live {
+        margin-bottom: calc(20 * var(--px));
+        padding: calc(20 * var(--px)) calc(30 * var(--px));
+        border-top: var(--hairline) solid var(--line);
+        background: var(--card);
+      }
+      .from {
+        display: flex;
+        align-items: center;
+        gap: calc(8 * var(--px));
+        height: calc(40 * var(--px));
+        font-size: calc(26 * var(--px));
+        color: var(--text-second);
+      }
+      .from icon-font {
+        font-size: calc(30 * var(--px));
+        color: var(--blue);
+      }
+      .from .waiting {
+        flex: 1;
+        text-align: right;
+        color: var(--text-third);
+      }
+      .buses {
+        display: grid;
+        grid-template-columns: 5fr 4fr 4fr;
+        align-items: end;
+        height: calc(136 * var(--px));
+      }
+      .bus {
+        min-width: 0;
+        white-space: nowrap;
+        font-size: calc(26 * var(--px));
+        color: var(--text-second);
+      }
+      .bus b {
+        margin-right: calc(6 * var(--px));
+        font-size: calc(56 * var(--px));
+        font-weight: 500;
+        line-height: 1.1;
+        color: var(--text);
+      }
+      .bus .words {
+        font-size: calc(32 * var(--px));
+        line-height: 1.9;
+        color: var(--text);
+      }
+      .bus:first-child b {
+        font-size: calc(88 * var(--px));
+        line-height: 1;
+        color: var(--blue);
+      }
+      .bus:first-child .words {
+        font-size: calc(44 * var(--px));
+        font-weight: 500;
+        line-height: 1.6;
+        color: var(--warning);
+      }
+      .bus.none {
+        grid-column: 1 / 4;
+        align-self: center;
+        display: flex;
+        align-items: center;
+        gap: calc(12 * var(--px));
+        font-size: calc(36 * var(--px));
+        color: var(--text-second);
+      }
+      .metres {
+        min-height: 1.4em;
+        font-size: calc(24 * var(--px));
+        color: var(--text-third);
+      }
+
+      .banner {
+        width: calc(690 * var(--px));
+        height: calc(120 * var(--px));
+        margin: calc(20 * var(--px)) auto;
+      }
+      .floating {
+        position: fixed;
+        z-index: 40;
+        right: calc(20 * var(--px));
+        bottom: calc(150 * var(--px) + env(safe-area-inset-bottom, 0px));
+        width: calc(220 * var(--px));
+        height: calc(220 * var(--px));
+      }
+      .empty {
+        flex: 1;
+        display: grid;
+        place-items: center;
+        color: var(--text-third);
+      }
+
+      .action {
+        flex: 1;
+        display: flex;
+        flex-direction: column;
+        align-items: center;
+        justify-content: center;
+        min-height: calc(90 * var(--px));
+        font-size: calc(22 * var(--px));
+        color: var(--text-second);
+      }
+      .action icon-font {
+        font-size: calc(42 * var(--px));
+      }
+      .action icon-font[on] {
+        color: var(--star);
+      }
+    `,
+  ];
+
+  actions!: LineActions;
+
+  @property({ attribute: false }) info?: LineInfo;
+  /** What the user waits for, in words. */
+  @property() waiting = '';
+  @property() noticeTitle = '';
+  @property({ attribute: false }) nextBuses: readonly NextBus[] = [];
+  @property({ attribute: false }) markers: readonly BusMarker[] = [];
+  /** The station from which the buses are counted. */
+  @property({ attribute: false }) station?: LineStop;
+  @property({ type: Boolean }) starred = false;
+  @property({ attribute: false }) banner?: BusAd;
+  @property({ attribute: false }) floatingAd?: BusAd;
+
+  @query('station-strip') private strip?: StationStrip;
+
+  /** Brings the station into sight as soon as it is known. */
+  centreNext(): void {
+    if (this.strip) this.strip.centreNext = true;
+  }
+
+  private renderWay({ line, fareText }: LineInfo) {
+    return html`<section class="way">
+      <p class="ends"><span class="cut">${line.from}</span><i>→</i><span class="cut">${line.to}</span></p>
+      <p class="third hours">
+        <span>首 ${line.firstBus}</span><span>末 ${line.lastBus}</span><span class="cut">${fareText}</span>
+      </p>
+      <button class="swap" @click=${() => this.actions.swapDirection()}>
+        <icon-font .icon=${swapIcon}></icon-font>换向
+      </button>
+    </section>`;
+  }
+
+  private renderNotice() {
+    if (!this.noticeTitle) return nothing;
+    return html`<button class="notice" @click=${() => this.actions.openNotice()}>
+      <icon-font .icon=${noticeIcon}></icon-font>
+      <span class="cut">${this.noticeTitle}</span>
+      <icon-font .icon=${rightArrowIcon}></icon-font>
+    </button>`;
+  }
+
+  private renderBus({ stations, text, metres, isWaiting }: NextBus) {
+    if (isWaiting) {
+      return html`<div class="bus none"><icon-font .icon=${timeIcon}></icon-font>${text}</div>`;
+    }
+    return html`<div class="bus">
+      ${stations === undefined ? html`<div class="words">${text}</div>` : html`<b>${stations}</b>${text}`}
+      <div class="metres">${metres ? `约${metres}m` : nothing}</div>
+    </div>`;
+  }
+
+  private renderLive() {
+    return html`<section class="live">
+      <p class="from">
+        ${this.station && html`<icon-font .icon=${placeIcon}></icon-font><span class="cut">${this.station.name}</span>`}
+        <span class="waiting" role="status">${this.waiting}</span>
+      </p>
+      <div class="buses">${this.nextBuses.map((bus) => this.renderBus(bus))}</div>
+    </section>`;
+  }
+
+  private renderAction(name: string, icon: IconNode, act: () => void, on?: boolean) {
+    return html`<button class="action" aria-pressed=${on ?? nothing} @click=${act}>
+      <icon-font .icon=${icon} ?on=${on}></icon-font>${name}
+    </button>`;
+  }
+
+  private renderAds() {
+    const { banner, floatingAd } = this;
+    return [
+      banner &&
+        html`<ad-box
+          class="banner"
+          .ad=${banner}
+          @open-ad=${() => this.actions.openBanner(banner)}
+          @close-ad=${() => {
+            this.banner = undefined;
+          }}
+        ></ad-box>`,
+      floatingAd &&
+        html`<ad-box
+          class="floating"
+          .ad=${floatingAd}
+          @open-ad=${() => this.actions.openFloatingAd(floatingAd)}
+          @close-ad=${() => this.actions.closeFloatingAd()}
+        ></ad-box>`,
+    ];
+  }
+
+  override render() {
+    const { info, actions } = this;
+    return html`
+      ${
+        info
+          ? html`
+              ${this.renderWay(info)} ${this.renderNotice()} ${this.renderLive()}
+              <station-strip
+                .stops=${info.stops}
+                .markers=${this.markers}
+                .stationId=${this.station?.id ?? ''}
+                @choose-station=${({ detail }: CustomEvent<LineStop>) => actions.chooseStation(detail)}
+              ></station-strip>
+            `
+          : html`<p class="empty" role="status">${this.waiting}</p>`
+      }
+      ${this.renderAds()}
+      <bottom-bar>
+        ${this.renderAction('纠错', editIcon, () => actions.reportError())}
+        ${this.renderAction('同站线路', placeIcon, () => actions.openStation())}
+        ${this.renderAction('收藏', starIcon, () => actions.toggleStar(), this.starred)}
+        ${this.renderAction('刷新', refreshIcon, () => actions.refresh())}
+        ${this.renderAction('云卡', cardIcon, () => actions.openCard())}
+      </bottom-bar>
+    `;
+  }
+}

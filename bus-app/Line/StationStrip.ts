@@ -1,0 +1,199 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+import { repeat } from 'lit/directives/repeat.js';
+import { cityIsAmong } from '../../framework/runtime/globals';
+import '../../framework/widgets/IconFont';
+import { busIcon, placeIcon } from '../../framework/widgets/icons';
+import { tapStyles } from '../../framework/widgets/tapStyles';
+import type { BusMarker } from './busMarkers';
+import type { LineStop } from './LineInfo';
+
+/** The name as it stands when it is written from top to bottom. */
+export const uprightName = (name: string): string => name.replace(/[（(]/, '︵').replace(/[)）]/, '︶');
+
+/** The stations of a line side by side, with the buses above them. A tap on a station fires "choose-station". */
+@customElement('station-strip')
+export class StationStrip extends LitElement {
+  static override styles = [
+    tapStyles,
+    css`
+      :host {
+        --column: calc(88 * var(--px));
+        display: block;
+        overflow-x: auto;
+        overscroll-behavior-x: contain;
+        scrollbar-width: none;
+        background: var(--card);
+      }
+      :host::-webkit-scrollbar {
+        display: none;
+      }
+      .line {
+        position: relative;
+        display: flex;
+        width: max-content;
+        min-width: 100%;
+        padding-top: calc(92 * var(--px));
+      }
+      .station {
+        position: relative;
+        display: flex;
+        flex: none;
+        flex-direction: column;
+        align-items: center;
+        width: var(--column);
+        padding-bottom: calc(24 * var(--px));
+        font-size: calc(28 * var(--px));
+      }
+      /* The street between two stations. */
+      .station:not(:last-of-type)::before {
+        content: "";
+        position: absolute;
+        top: calc(16 * var(--px));
+        left: 50%;
+        width: 100%;
+        height: calc(6 * var(--px));
+        background: #cfe9fb;
+      }
+      .dot {
+        position: relative;
+        display: flex;
+        align-items: center;
+        justify-content: center;
+        height: calc(38 * var(--px));
+      }
+      .dot::before {
+        content: "";
+        box-sizing: border-box;
+        width: calc(20 * var(--px));
+        height: calc(20 * var(--px));
+        border: calc(4 * var(--px)) solid var(--blue);
+        border-radius: 50%;
+        background: var(--card);
+      }
+      .number {
+        margin: calc(8 * var(--px)) 0;
+        font-size: calc(22 * var(--px));
+        color: var(--text-third);
+      }
+      .name {
+        writing-mode: vertical-rl;
+        text-orientation: upright;
+        line-height: 1.2;
+      }
+      .here,
+      .here .number {
+        font-weight: 600;
+        color: var(--blue);
+      }
+      .here .dot::before {
+        display: none;
+      }
+      .here icon-font {
+        font-size: calc(44 * var(--px));
+        background: var(--card);
+      }
+      .bus {
+        position: absolute;
+        z-index: 1;
+        top: calc(16 * var(--px));
+        left: calc(var(--column) / 2);
+        width: 0;
+        transform: translateX(calc(var(--column) * var(--place) / 2));
+        transition: transform 1s;
+      }
+      .bus span {
+        position: absolute;
+        left: calc(-28 * var(--px));
+        display: flex;
+        align-items: center;
+        justify-content: center;
+        width: calc(56 * var(--px));
+        height: calc(56 * var(--px));
+        border-radius: calc(16 * var(--px));
+        color: #fff;
+        background: #ff9f2e;
+      }
+      .bus span::after {
+        content: "";
+        position: absolute;
+        top: 100%;
+        border: calc(8 * var(--px)) solid transparent;
+        border-top-color: #ff9f2e;
+        border-bottom: none;
+      }
+      .bus small {
+        position: absolute;
+        z-index: 1;
+        top: calc(-12 * var(--px));
+        left: calc(10 * var(--px));
+        padding: 0 calc(6 * var(--px));
+        border-radius: calc(14 * var(--px));
+        white-space: nowrap;
+        font-size: calc(20 * var(--px));
+        color: #fff;
+        background: var(--warning);
+      }
+    `,
+  ];
+
+  @property({ attribute: false }) stops: readonly LineStop[] = [];
+  @property({ attribute: false }) markers: readonly BusMarker[] = [];
+  /** The station from which the buses are counted. */
+  @property() stationId = '';
+  /** Set it to bring that station into the middle as soon as it is known. */
+  centreNext = true;
+
+  override updated(): void {
+    const index = this.stops.findIndex(({ id }) => id === this.stationId);
+    if (!this.centreNext || index < 0) return;
+    this.centreNext = false;
+    const station = this.renderRoot.querySelectorAll<HTMLElement>('.station')[index]!;
+    const fitting = Math.floor(this.clientWidth / station.offsetWidth);
+    this.scrollTo({ left: (index - Math.round(fitting / 2)) * station.offsetWidth, behavior: 'smooth' });
+  }
+
+  private choose(stop: LineStop): void {
+    this.centreNext = false;
+    this.dispatchEvent(new CustomEvent('choose-station', { detail: stop }));
+  }
+
+  private readonly renderStation = (stop: LineStop, index: number) => {
+    const isHere = stop.id === this.stationId;
+    return html`<button
+      class="station ${isHere ? 'here' : ''}"
+      aria-label="第${index + 1}站 ${stop.name}"
+      aria-pressed=${isHere}
+      @click=${() => this.choose(stop)}
+    >
+      <span class="dot">${isHere ? html`<icon-font .icon=${placeIcon}></icon-font>` : nothing}</span>
+      <span class="number">${index + 1}</span>
+      <span class="name">${uprightName(stop.name)}</span>
+    </button>`;
+  };
+
+  private renderMarker({ place, count }: BusMarker, isLastBus: boolean) {
+    const stop = this.stops[Math.floor(place / 2)]?.name;
+    return html`<div class="bus" style="--place: ${place}">
+      <span role="img" aria-label="${count}辆车${place % 2 ? `已过${stop}` : `在${stop}`}">
+        <icon-font .icon=${busIcon}></icon-font>
+      </span>
+      ${isLastBus ? html`<small>末班</small>` : count > 1 ? html`<small>${count}辆</small>` : nothing}
+    </div>`;
+  }
+
+  override render() {
+    // Only the first of them on the way is marked.
+    const lastBus = cityIsAmong('citiesWithLastBus')
+      ? this.markers.filter(({ isLastBus }) => isLastBus).at(-1)
+      : undefined;
+    return html`<div class="line">
+      ${this.stops.map(this.renderStation)}
+      ${repeat(
+        this.markers,
+        ({ key }) => key,
+        (marker) => this.renderMarker(marker, marker === lastBus),
+      )}
+    </div>`;
+  }
+}

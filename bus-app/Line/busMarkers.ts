@@ -1,0 +1,57 @@
+import type { LineStop, Vehicle } from './LineInfo';
+
+/** The buses at one place of the line. */
+export interface BusMarker {
+  /** Stays with the buses while they move, so that the marker moves too. */
+  key: number;
+  /** Twice the station's index; one more for the way to the next station. */
+  place: number;
+  count: number;
+  isLastBus: boolean;
+}
+
+const HALF_AN_HOUR = 30 * 60_000;
+
+const timeOf = (text: string): number => new Date(text.replace(/-/g, '/')).getTime();
+
+/** A bus that reports half an hour after the last departure, or later, is the last one. */
+const isLastBus = ({ time }: Vehicle, lastBus: string): boolean =>
+  timeOf(time) - timeOf(`${time.split(' ')[0]} ${lastBus}`) >= HALF_AN_HOUR;
+
+/** Where buses are on the line. Those that have left the last station are not on it any more. */
+function placesOf(vehicles: Vehicle[], stops: LineStop[]): Map<number, Vehicle[]> {
+  const places = new Map<number, Vehicle[]>();
+  const indexes = new Map(stops.map(({ serial }, index) => [serial, index]));
+  for (const vehicle of vehicles) {
+    const index = indexes.get(vehicle.serial);
+    if (index === undefined || (index === stops.length - 1 && !vehicle.isAtStation)) continue;
+    const place = 2 * index + (vehicle.isAtStation ? 0 : 1);
+    places.set(place, [...(places.get(place) ?? []), vehicle]);
+  }
+  return places;
+}
+
+/** Further than this no bus gets between two looks: it is another one. */
+const FARTHEST = 8;
+let lastKey = 0;
+
+/** The markers for these vehicles, the foremost first. Those that were there before keep their keys. */
+export function busMarkers(
+  vehicles: Vehicle[],
+  stops: LineStop[],
+  lastBus: string,
+  previous: readonly BusMarker[] = [],
+): BusMarker[] {
+  const waiting = [...previous];
+  const places = [...placesOf(vehicles, stops)].sort(([a], [b]) => b - a);
+  return places.map(([place, buses]) => {
+    const from = waiting.findIndex((marker) => marker.place <= place && place - marker.place <= FARTHEST);
+    const [before] = from < 0 ? [] : waiting.splice(0, from + 1).slice(-1);
+    return {
+      key: before?.key ?? ++lastKey,
+      place,
+      count: buses.length,
+      isLastBus: buses.some((bus) => isLastBus(bus, lastBus)),
+    };
+  });
+}

@@ -1,0 +1,11 @@
+import { readLocalObject } from '../../framework/runtime/localStore';
+import { LINE_NOTICE_KEY } from '../../framework/runtime/storeKeys';
+import { text } from '../../framework/server/sent';
+import { startBusPage } from '../startBusPage';
+import { LineNoticeView } from './LineNoticeView';
+
+const notice = readLocalObject(LINE_NOTICE_KEY);
+const view = new LineNoticeView();
+view.time = text(notice?.NOTICE_TIME);
+view.content = text(notice?.NOTICE_CONTENT);
+startBusPage({ view });

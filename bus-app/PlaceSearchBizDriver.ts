@@ -1,0 +1,47 @@
+import { clearHistory } from './clearHistory';
+import { native } from './host/chooseHost';
+import { findStations, type Place, type PlaceRow, placeHistory } from './places';
+import type { SearchActions, SearchView } from './SearchView';
+import type { BusPageDriver } from './startBusPage';
+import type { ChosenPlace } from './stored/chosenPlace';
+import { addToHistory } from './stored/history';
+
+export interface PlaceSearch {
+  /** Where the chosen places are kept. */
+  historyKey: string;
+  /** How the page's numbers go to the server. */
+  sent: (value: number) => string | number;
+  /** Hands the place to the page below, which shows next. */
+  hand(place: ChosenPlace): void;
+}
+
+/** Lets the user choose a place for the page below. */
+export class PlaceSearchBizDriver implements BusPageDriver, SearchActions<PlaceRow> {
+  constructor(
+    view: SearchView<PlaceRow>,
+    private readonly search: PlaceSearch,
+  ) {
+    view.actions = this;
+  }
+
+  onPageStart(): void {}
+
+  find(text: string, pageIndex: number) {
+    return findStations(text, pageIndex, this.search.sent);
+  }
+
+  history(): PlaceRow[] {
+    return placeHistory(this.search.historyKey);
+  }
+
+  clearHistory(): Promise<void> {
+    return clearHistory(this.search.historyKey);
+  }
+
+  choose({ place }: { place: Place }): void {
+    const { NAME, LOCATION } = place;
+    addToHistory(this.search.historyKey, place);
+    this.search.hand({ name: NAME, longitude: String(LOCATION.lng), latitude: String(LOCATION.lat) });
+    native.AlertOut();
+  }
+}

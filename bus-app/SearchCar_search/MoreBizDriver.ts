@@ -1,0 +1,32 @@
+import { writeLocal } from '../../framework/runtime/localStore';
+import { CHOSEN_RESULT_KEY, STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
+import { type BusKind, type BusRow, findBuses, rememberFinding } from '../busFindings';
+import { native } from '../host/chooseHost';
+import type { SearchActions, SearchView } from '../SearchView';
+import type { BusPageDriver } from '../startBusPage';
+import { forgetPlace } from '../stored/chosenPlace';
+
+/** Lists everything of one kind that was found. The search page below opens what is chosen. */
+export class MoreBizDriver implements BusPageDriver, SearchActions<BusRow> {
+  constructor(
+    view: SearchView<BusRow>,
+    private readonly kind: BusKind,
+  ) {
+    view.actions = this;
+  }
+
+  onPageStart(): void {
+    forgetPlace(STATION_DESTINATION_KEYS);
+  }
+
+  async find(text: string, pageIndex: number) {
+    const found = await findBuses(text, pageIndex, 15);
+    return found && { items: found[this.kind].rows, total: found[this.kind].total };
+  }
+
+  choose(row: BusRow): void {
+    rememberFinding(row);
+    writeLocal(CHOSEN_RESULT_KEY, row.finding.url);
+    native.AlertOut();
+  }
+}
