@@ -15,4 +15,4 @@ export function metresBetween(a: Point, b: Point): number {
 
 /** "120米", "1.2公里". */
 export const distanceText = (metres: number): string =>
-  metres < 995 ? `${Math.round(metres / 10) * 10}米` : `${(metres / 1000).toFixed(1)}公里`;
+  metres < 995 ? `${Math.max(10, Math.round(metres / 10) * 10)}米` : `${(metres / 1000).toFixed(1)}公里`;

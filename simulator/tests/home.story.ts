@@ -1,0 +1,128 @@
+import { nearbyStations } from '../../contract/bus';
+import { messageList, readMessage } from '../../contract/messages';
+import { SESSION_KEY } from '../../framework/runtime/storeKeys';
+import { places } from '../phone/places';
+import { expect, type StoryPhone, test } from './story';
+
+const HOME = '';
+const [square, , park] = places;
+
+/** The card of line 1 at the nearest station, with the next bus in it. */
+const line1 = (phone: StoryPhone) => phone.top.locator('bus-line-module').filter({ hasText: '1路' }).first();
+
+test.beforeEach(({ city }) => {
+  // At noon all lines run.
+  const now = new Date();
+  city.moveClock(12 * 60 - now.getHours() * 60 - now.getMinutes());
+});
+
+test('who opens the app at a stop sees its lines and their next buses, and keeps one', async ({ phone }) => {
+  await phone.open(HOME, { loggedIn: true });
+  await expect(phone.top.locator('city-bus-module section').first()).toContainText('人民广场');
+  await expect(line1(phone)).toContainText(/\d站|到站/);
+  await expect(phone.top.getByRole('button', { name: '消息，3条未读' })).toBeVisible();
+
+  await phone.top.getByRole('button', { name: '收藏1路' }).first().tap();
+  await expect(phone.toast).toHaveText('收藏成功');
+  await phone.browserPage.reload();
+  await expect(phone.top.getByRole('button', { name: '收藏1路' }).first()).toHaveAttribute(
+    'aria-pressed',
+    'true',
+  );
+
+  await line1(phone).getByText('1路').tap();
+  await expect
+    .poll(async () => decodeURI((await phone.addresses()).at(-1)!))
+    .toMatch(/^kqapp:\/\/open\/bus-app\/Line\.html\?BUS_DIRECTION=2&NAME=1&ID=1001&STOP_ID=\d+/);
+});
+
+test('without reception the lines of each usual stop are there, and the next bus soon after it is back', async ({
+  phone,
+}) => {
+  for (const position of [park, square]) {
+    await phone.open(HOME, { scene: { position } });
+    await expect(phone.top.locator('city-bus-module section').first()).toContainText(position!.poi);
+  }
+
+  await phone.open(HOME, { scene: { position: park, online: false } });
+  await expect(phone.top.locator('city-bus-module section').first()).toContainText('东湖公园');
+  await expect(phone.top.getByText('网络不佳，恢复后自动更新')).toBeVisible();
+  const line2 = phone.top.locator('bus-line-module').filter({ hasText: '2路' }).first();
+  await expect(line2).not.toContainText(/\d站|到站/);
+
+  phone.desk.isOnline = true;
+  await expect(line2).toContainText(/\d站|到站/);
+});
+
+test('a phone that cannot find itself is asked five times, then left alone', async ({ phone, city }) => {
+  await phone.open(HOME, { scene: { position: { ...square!, longitude: 0, latitude: 0 } } });
+  await expect(phone.top.getByText('暂时无法定位').first()).toBeVisible({ timeout: 8000 });
+  expect(await phone.asked('getCurrentPosition')).toHaveLength(5);
+  expect(await phone.asked('stopService')).toHaveLength(1);
+  expect(city.asked(nearbyStations)).toEqual([]);
+});
+
+for (const [code, opened] of [
+  ['module=city-app&page=notice', 'kqapp://open/city-app/notice.html?_rv=true&_tv=true'],
+  ['https://hongling.example/walk?id=7', 'kqapp://open/city-app/outpage.html'],
+  ['kqapp://pop/city-app/login.html', undefined],
+  ['module=phone&page=news', undefined],
+  ['module=city-app&page=../phone/news', undefined],
+  ['javascript:alert(1)', undefined],
+] as const) {
+  test(`a scanned "${code}" ${opened ? 'opens' : 'is refused'}`, async ({ phone }) => {
+    await phone.open(HOME, { loggedIn: true, scene: { scan: code } });
+    await phone.top.getByRole('button', { name: '扫一扫' }).tap();
+    if (opened) await expect.poll(async () => (await phone.addresses()).join()).toContain(opened);
+    else await expect(phone.toast).toHaveText('无法识别的二维码');
+    expect(await phone.addresses()).toHaveLength(opened ? 1 : 0);
+  });
+}
+
+test('who is logged out by the city can log in again at once', async ({ phone }) => {
+  await phone.open(HOME, { loggedIn: true });
+  await expect(phone.top.getByRole('button', { name: '消息，3条未读' })).toBeVisible();
+  await phone.browserPage.evaluate(() => window.phone!.push('90001', '您的账号已在另一台手机登录'));
+  await expect(phone.screen.getByText('您的账号已在另一台手机登录')).toBeVisible();
+  expect(await phone.stored(SESSION_KEY)).toBe('');
+
+  await phone.screen.getByRole('button', { name: '确定' }).tap();
+  await expect.poll(() => phone.addresses()).toEqual(['kqapp://pop/city-app/login.html?backtoroot=1']);
+  await expect(phone.top.getByRole('button', { name: '消息', exact: true })).toBeAttached();
+});
+
+test('an unread notice is marked as read and opens; one that the city does not mark stays as it was', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('city-app/notice.html', { loggedIn: true });
+  const detour = phone.top.getByRole('button', { name: '未读 3路、27路临时绕行' });
+  city.refuse(readMessage, 'MSG100002', '系统繁忙，请稍后再试', { once: true });
+  await detour.tap();
+  await expect(phone.toast).toHaveText('系统繁忙，请稍后再试');
+  expect(await phone.addresses()).toEqual([]);
+
+  await detour.tap();
+  await expect(phone.top.getByText('请到“解放路北口”或“人民医院”站候车')).toBeVisible();
+  await phone.screen.getByRole('button', { name: '返回' }).last().tap();
+  await expect(phone.top.getByRole('button', { name: /^未读/ })).toHaveCount(2);
+  expect(city.asked(readMessage).map(({ parameters }) => parameters)).toEqual([
+    { MESSAGE_ID: '5001' },
+    { MESSAGE_ID: '5001' },
+  ]);
+});
+
+test('a notice without title, picture and link shows no "null" and opens', async ({ phone, city }) => {
+  const bare = {
+    MESSAGE_ID: 7,
+    TITLE: null,
+    CREATE_TIME: '2018-03-09 14:05:00',
+    CONTENT: '请注意',
+    LOGO: null,
+  };
+  city.answer(messageList, () => ({ COUNT: 1, LIST: [{ ...bare, JUMP_URL: 'null', STATE: '1' }] }) as never);
+  await phone.open('city-app/notice.html', { loggedIn: true });
+  await expect(phone.top.locator('notice-cell')).toHaveText(/^\s*2018-03-09\s*请注意\s*$/);
+  await phone.top.locator('notice-cell').tap();
+  await expect(phone.top.getByText('2018-03-09 14:05:00')).toBeVisible();
+});
