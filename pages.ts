@@ -76,4 +76,10 @@ export const pages: PageDocument[] = [
     scripts: busScripts,
     entry: 'bus-app/Notice_detail/main.ts',
   },
+  {
+    address: 'bus-app/siteDetails.html',
+    title: '',
+    scripts: busScripts,
+    entry: 'bus-app/siteDetails/main.ts',
+  },
 ];

@@ -1,14 +1,12 @@
 import { native } from './chooseHost';
 import type { HostPosition } from './Native';
 
-const PATIENCE = 5000;
-
 /** Cut, not rounded, to six decimals. */
 const shortened = (degrees: string): string => degrees.replace(/(\.\d{6}).*/, '$1');
 
-/** Where the user is; undefined when the host doesn't know, or not within five seconds. */
-export async function getPosition(): Promise<HostPosition | undefined> {
-  const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
+/** Where the user is; undefined when the host doesn't know, or not soon enough. */
+export async function getPosition(patienceMs = 5000): Promise<HostPosition | undefined> {
+  const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, patienceMs));
   const position = await Promise.race([native.Getposition(), tooLate]);
   // Phones that have not found themselves yet say zero.
   if (!position || (!Number(position.longitude) && !Number(position.latitude))) return undefined;

@@ -1,0 +1,115 @@
+import { linesOfStation, type StationLine as SentLine } from '../../contract/bus';
+import { type BusLine, type BusStation, lineAddressFrom } from '../../framework/bus/BusLine';
+import type { NextBus } from '../../framework/bus/BusLineXSwipeModule';
+import { rememberDirection, rememberedDirection } from '../../framework/bus/directionMemory';
+import { favouriteAddresses, refreshFavourites, toggleFavourite } from '../../framework/bus/favourites';
+import { pageAddress } from '../../framework/bus/pageAddress';
+import { fire } from '../../framework/runtime/eventBus';
+import { ToastEvent } from '../../framework/runtime/events';
+import { STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
+import { list, number, type Sent, text } from '../../framework/server/sent';
+import type { ListPage } from '../../framework/widgets/PagedRows';
+import { Ajax } from '../Ajax';
+import { native } from '../host/chooseHost';
+import { getPosition } from '../host/getPosition';
+import type { BusPageDriver } from '../startBusPage';
+import { takePlace } from '../stored/chosenPlace';
+import type { StationActions, StationLine, StationView } from './StationView';
+
+const readDirection = (sent: Sent<SentLine>): NextBus => ({
+  line: {
+    id: number(sent.SUB_ROUTEID),
+    name: text(sent.BUS_NAME),
+    direction: number(sent.TYPE),
+    from: text(sent.BUS_START_STATION),
+    to: text(sent.BUS_END_STATION),
+    firstBus: text(sent.STARTTIME),
+    lastBus: text(sent.ENDTIME),
+    fare: text(sent.PRICE_NOTE),
+  },
+  stationsAway: number(sent.NOWBUS_STOP, -1),
+});
+
+/** Shows which lines stop at a station and when, and leads from there to another station. */
+export class StationBizDriver implements BusPageDriver, StationActions {
+  /** The list is good without it too, so it doesn't wait long. */
+  private position = getPosition(1500);
+
+  constructor(
+    private readonly view: StationView,
+    private readonly station: BusStation,
+  ) {
+    view.actions = this;
+  }
+
+  onPageStart(): void {
+    this.view.favourites = favouriteAddresses();
+    this.view.updateComplete.then(() => this.view.lines.reloadFirstPage());
+  }
+
+  onPageResume(): void {
+    this.planRoute();
+    this.position = getPosition(1500);
+    this.view.favourites = favouriteAddresses();
+    this.view.lines.refreshFirstPage();
+  }
+
+  readonly loadLines = async (pageIndex: number): Promise<ListPage<StationLine> | undefined> => {
+    const position = await this.position;
+    const reply = await Ajax(linesOfStation, {
+      IMPORT: this.station.id,
+      LONGITUDE: position?.longitude ?? '',
+      LATITUDE: position?.latitude ?? '',
+      PAGE_CAPACITY: 10,
+      PAGE_INDEX: pageIndex,
+    });
+    if (!reply) return undefined;
+    const items = list(reply.body.LIST).map(({ UPBUSESINFO, DOWNBUSESINFO }) => {
+      const directions = [UPBUSESINFO, DOWNBUSESINFO].flatMap((sent) =>
+        sent?.BUS_START_STATION ? [readDirection(sent)] : [],
+      );
+      return { directions, direction: rememberedDirection(directions[0]?.line.id ?? 0) };
+    });
+    refreshFavourites(items.flatMap(({ directions }) => directions.map(({ line }) => line)));
+    return { items, total: number(reply.body.COUNT) };
+  };
+
+  openLine(line: BusLine): void {
+    native.Goto(lineAddressFrom(this.station.id, line));
+  }
+
+  toggleStar(line: BusLine): void {
+    toggleFavourite(line);
+    this.view.favourites = favouriteAddresses();
+  }
+
+  showDirection(line: BusLine): void {
+    rememberDirection(line);
+  }
+
+  chooseDestination(): void {
+    const { name, id } = this.station;
+    native.Alert(pageAddress('siteDetails_search', { START_ADRESS: name, START_STATION_ID: id }));
+  }
+
+  /** Goes on with the destination that was chosen on the page above, if one was. */
+  private planRoute(): void {
+    const destination = takePlace(STATION_DESTINATION_KEYS);
+    if (!destination) return;
+    const { name, longitude, latitude } = this.station;
+    if (destination.name === name) {
+      fire(new ToastEvent('起终点不能完全相同'));
+      return;
+    }
+    native.Goto(
+      pageAddress('routePlan', {
+        START_ADRESS: name,
+        START_LOACTION_LNG: longitude,
+        START_LOACTION_LAT: latitude,
+        END_ADRESS: destination.name,
+        END_LOACTION_LNG: destination.longitude,
+        END_LOACTION_LAT: destination.latitude,
+      }),
+    );
+  }
+}

@@ -1,0 +1,88 @@
+import { css, html, LitElement, type PropertyValues } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
+import type { BusLine } from '../../framework/bus/BusLine';
+import '../../framework/bus/BusLineXSwipeModule';
+import type { NextBus } from '../../framework/bus/BusLineXSwipeModule';
+import { citySkin } from '../../framework/widgets/citySkin';
+import { searchIcon } from '../../framework/widgets/icons';
+import '../../framework/widgets/IconFont';
+import type { PageProvider } from '../../framework/widgets/PagedRows';
+import '../../framework/widgets/SPullPanel';
+import type { SPullPanel } from '../../framework/widgets/SPullPanel';
+import { tapStyles } from '../../framework/widgets/tapStyles';
+
+/** A line that stops here. */
+export interface StationLine {
+  directions: NextBus[];
+  /** The one to show first. */
+  direction: number;
+}
+
+export interface StationActions {
+  loadLines: PageProvider<StationLine>;
+  chooseDestination(): void;
+  openLine(line: BusLine): void;
+  toggleStar(line: BusLine): void;
+  showDirection(line: BusLine): void;
+}
+
+/** The lines that stop at a station, each with its next bus. */
+@customElement('station-view')
+export class StationView extends LitElement {
+  static override styles = [
+    citySkin,
+    tapStyles,
+    css`
+      .destination {
+        display: flex;
+        align-items: center;
+        gap: calc(16 * var(--px));
+        width: calc(690 * var(--px));
+        height: calc(80 * var(--px));
+        margin: calc(20 * var(--px)) calc(30 * var(--px));
+        padding: 0 calc(30 * var(--px));
+        border-radius: calc(40 * var(--px));
+        color: var(--text-third);
+        background: var(--card);
+      }
+      .destination icon-font {
+        font-size: calc(34 * var(--px));
+        color: var(--blue);
+      }
+      bus-line-x-swipe-module:not(:first-child) {
+        border-top: var(--hairline) solid var(--line);
+      }
+    `,
+  ];
+
+  actions!: StationActions;
+
+  /** Addresses of the favourite lines. */
+  @property({ attribute: false }) favourites: ReadonlySet<string> = new Set();
+
+  @query('s-pull-panel') readonly lines!: SPullPanel<StationLine>;
+
+  override updated(changed: PropertyValues<this>): void {
+    if (changed.has('favourites')) this.lines.redrawRows();
+  }
+
+  private readonly row = ({ directions, direction }: StationLine) => html`<bus-line-x-swipe-module
+    .directions=${directions}
+    .direction=${direction}
+    .favourites=${this.favourites}
+    @open-line=${({ detail }: CustomEvent<BusLine>) => this.actions.openLine(detail)}
+    @toggle-star=${({ detail }: CustomEvent<BusLine>) => this.actions.toggleStar(detail)}
+    @show-direction=${({ detail }: CustomEvent<BusLine>) => this.actions.showDirection(detail)}
+  ></bus-line-x-swipe-module>`;
+
+  override render() {
+    return html`
+      <button class="destination" @click=${() => this.actions.chooseDestination()}>
+        <icon-font .icon=${searchIcon}></icon-font>请输入目的站
+      </button>
+      <s-pull-panel .pageProvider=${this.actions.loadLines} .row=${this.row}>
+        <no-data slot="empty" text="对不起，没有您想要的结果"></no-data>
+      </s-pull-panel>
+    `;
+  }
+}
