@@ -80,11 +80,23 @@ export class SearchView<Row extends SearchRow> extends LitElement {
         margin: 0 calc(30 * var(--px));
         overflow: hidden;
       }
+      list-row.more {
+        color: var(--blue);
+      }
       h2 + list-row {
-        border-radius: calc(12 * var(--px)) calc(12 * var(--px)) 0 0;
+        border-top-left-radius: calc(12 * var(--px));
+        border-top-right-radius: calc(12 * var(--px));
       }
       h2 + list-row::before {
         border: none;
+      }
+      list-row:last-of-type {
+        border-bottom-left-radius: calc(12 * var(--px));
+        border-bottom-right-radius: calc(12 * var(--px));
+      }
+      list-row:has(+ h2) {
+        border-bottom-left-radius: calc(12 * var(--px));
+        border-bottom-right-radius: calc(12 * var(--px));
       }
     `,
   ];
@@ -141,6 +153,11 @@ export class SearchView<Row extends SearchRow> extends LitElement {
     return page;
   };
 
+  private choose(row: Row): void {
+    this.box.blur();
+    this.actions.choose(row);
+  }
+
   private async clearHistory(): Promise<void> {
     await this.actions.clearHistory?.();
     this.refreshHistory();
@@ -148,16 +165,13 @@ export class SearchView<Row extends SearchRow> extends LitElement {
 
   private readonly row = (row: Row, previous?: Row) => html`
     ${row.heading && row.heading !== previous?.heading ? html`<h2>${row.heading}</h2>` : nothing}
-    ${
-      row.icon
-        ? html`<list-row
-            arrow
-            .icon=${row.icon}
-            label=${row.name}
-            @click=${() => this.actions.choose(row)}
-          ></list-row>`
-        : html`<x-tap-button kind="text" @click=${() => this.actions.choose(row)}>${row.name}</x-tap-button>`
-    }
+    <list-row
+      arrow
+      class=${row.icon ? '' : 'more'}
+      .icon=${row.icon}
+      label=${row.name}
+      @click=${() => this.choose(row)}
+    ></list-row>
   `;
 
   /** What somebody sees who has never searched. */

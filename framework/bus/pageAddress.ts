@@ -4,11 +4,16 @@
  */
 const escaped = (value: string | number): string => String(value).replace(/[%&#+]/g, encodeURIComponent);
 
+/** These parameters as a part of an address. */
+export const addressQuery = (parameters: Record<string, string | number>): string =>
+  Object.entries(parameters)
+    .map(([key, value]) => `${key}=${escaped(value)}`)
+    .join('&');
+
 /** The address of a bus page with these parameters; also adds them to an address that has some. */
 export function pageAddress(page: string, parameters: Record<string, string | number>): string {
   const address = page.includes('.html') ? page : `${page}.html`;
-  const query = Object.entries(parameters).map(([key, value]) => `${key}=${escaped(value)}`);
-  return `${address}${address.includes('?') ? '&' : '?'}${query.join('&')}`;
+  return `${address}${address.includes('?') ? '&' : '?'}${addressQuery(parameters)}`;
 }
 
 /** Reads also a value whose "%" was never escaped. */

@@ -129,6 +129,10 @@ export const switchGlobal = (name: NamesOf<boolean>): boolean => Boolean(window[
 /** A number that a configuration script may have set; else 0. */
 export const numberGlobal = (name: NamesOf<number>): number => window[name] || 0;
 
+/** What kind of browser shows a bus page. */
+export const browserGlobal = (): ConfigurationGlobals['browser'] =>
+  window.browser ?? { mobile: false, ios: false };
+
 /** The point task that each trigger completes; undefined where the document has not loaded the map. */
 export const taskconfigGlobal = (): Record<string, string> | undefined => window.taskconfig || undefined;
 

@@ -118,6 +118,7 @@ export class InputRow extends LitElement {
           placeholder=${placeholder}
           maxlength=${maxlength}
           autocomplete=${this.autocomplete}
+          enterkeyhint=${this.enterKeyHint || nothing}
           .value=${value}
           @input=${this.take}
         />`;

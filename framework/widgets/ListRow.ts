@@ -40,6 +40,12 @@ export class ListRow extends LitElement {
         color: #c3c8cb;
       }
 
+      /* A label by itself needs no room for a value. */
+      :host(:empty:not([value])) .label {
+        flex: initial;
+        max-width: none;
+      }
+
       :host([compact]) .row {
         min-height: calc(60 * var(--px));
       }
