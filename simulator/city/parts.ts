@@ -1,3 +1,4 @@
+import { accounts } from './accounts';
 import { ads } from './ads';
 import type { CityPart } from './answer';
 import { bus } from './bus/bus';
@@ -7,4 +8,4 @@ import { points } from './points';
 import { system } from './system';
 
 /** Every part of the city. */
-export const parts: CityPart[] = [ads, bus, cityNews, messages, points, system];
+export const parts: CityPart[] = [accounts, ads, bus, cityNews, messages, points, system];
