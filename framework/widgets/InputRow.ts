@@ -124,6 +124,11 @@ export class InputRow extends LitElement {
         />`;
   }
 
+  /** What a kind of row brings along at its end, unless a page puts something else there. */
+  protected renderEnd(): unknown {
+    return nothing;
+  }
+
   override render() {
     return html`<div class="row">
       ${this.icon && html`<icon-font class="icon" .icon=${this.icon}></icon-font>`}
@@ -140,7 +145,7 @@ export class InputRow extends LitElement {
           @click=${this.clear}
         ></icon-font>`
       }
-      <slot></slot>
+      <slot>${this.renderEnd()}</slot>
     </div>`;
   }
 }
