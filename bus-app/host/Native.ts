@@ -2,6 +2,8 @@
 export interface HostPosition {
   longitude: string;
   latitude: string;
+  /** The street address, from hosts that know it. */
+  add?: string;
 }
 
 /** An item of the title bar. A tap on the right one calls the page driver's onMenuSelect. */

@@ -10,5 +10,6 @@ export async function getPosition(patienceMs = 5000): Promise<HostPosition | und
   const position = await Promise.race([native.Getposition(), tooLate]);
   // Phones that have not found themselves yet say zero.
   if (!position || (!Number(position.longitude) && !Number(position.latitude))) return undefined;
-  return { longitude: shortened(position.longitude), latitude: shortened(position.latitude) };
+  const { longitude, latitude, add } = position;
+  return { longitude: shortened(longitude), latitude: shortened(latitude), add };
 }

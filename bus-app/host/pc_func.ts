@@ -10,9 +10,11 @@ function reportViewState(): void {
   reporting = true;
   const tell = (state: 2 | 3) => window.callBackViewState?.(state);
   document.addEventListener('visibilitychange', () => tell(document.hidden ? 2 : 3));
-  addEventListener('pageshow', ({ persisted }) => persisted && tell(3));
+  // A page that the user comes back to is shown as it was left, or loaded anew.
   const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-  if (visit?.type === 'back_forward') tell(3);
+  addEventListener('pageshow', ({ persisted }) => {
+    if (persisted || visit?.type === 'back_forward') tell(3);
+  });
 }
 
 function openAddress(address: string): void {

@@ -1,6 +1,7 @@
 import { wechatPageConfig } from '../../contract/bus';
 import { number, text } from '../../framework/server/sent';
 import { Ajax } from '../Ajax';
+import { loadScript } from './loadScript';
 
 /** The part of WeChat's script interface that the pages use. */
 export interface WeChat {
@@ -28,14 +29,6 @@ declare global {
     wx?: WeChat;
   }
 }
-
-const loadScript = (address: string): Promise<void> =>
-  new Promise((resolve, reject) => {
-    const script = Object.assign(document.createElement('script'), { src: address });
-    script.onload = () => resolve();
-    script.onerror = reject;
-    document.head.append(script);
-  });
 
 const INTERFACES = ['getLocation', 'chooseImage', 'chooseWXPay'];
 

@@ -1,0 +1,8 @@
+/** Loads a script of an outside service. */
+export const loadScript = (address: string): Promise<void> =>
+  new Promise((resolve, reject) => {
+    const script = Object.assign(document.createElement('script'), { src: address });
+    script.onload = () => resolve();
+    script.onerror = reject;
+    document.head.append(script);
+  });

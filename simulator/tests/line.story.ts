@@ -1,0 +1,87 @@
+import { busesFromStation, queryLine } from '../../contract/bus';
+import { expect, test } from './story';
+
+const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';
+
+test.beforeEach(({ city }) => {
+  // At noon all lines run.
+  const now = new Date();
+  city.moveClock(12 * 60 - now.getHours() * 60 - now.getMinutes());
+});
+
+test('somebody at a stop sees when the bus comes, looks from another stop, and turns round', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(LINE_12);
+  const { top } = phone;
+  await expect(phone.screen.getByText('12路', { exact: true })).toBeVisible();
+  await expect(top.locator('.from')).toHaveText(/人民广场/);
+  await expect(top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
+  await expect(top.getByText('票价：全程 2.00 元')).toBeVisible();
+
+  await top.getByRole('button', { name: /站 滨江花园/ }).tap();
+  await expect(top.locator('.from')).toHaveText(/滨江花园/);
+  await expect.poll(() => city.asked(busesFromStation).length).toBeGreaterThan(0);
+
+  await top.getByRole('button', { name: '换向' }).tap();
+  await expect(top.locator('.ends')).toHaveText('中心医院(新院)→铁路新村');
+  await expect(top.locator('.from')).toHaveText(/人民广场/);
+  expect(await phone.stored('SUBROUTE_DIRECTION_1012')).toBe('2');
+});
+
+test('a line is starred, read about, and left for the lines at its stop', async ({ phone }) => {
+  await phone.open(LINE_12);
+  const star = phone.top.getByRole('button', { name: '收藏' });
+  await star.tap();
+  await expect(phone.toast).toHaveText('收藏成功');
+  await expect(star).toHaveAttribute('aria-pressed', 'true');
+
+  await phone.top.getByText('12路部分站点临时调整').tap();
+  await expect(phone.top.getByText('滨江花园站暂停停靠')).toBeVisible();
+  await phone.screen.getByRole('button', { name: '返回' }).tap();
+
+  await phone.top.getByRole('button', { name: '同站线路' }).tap();
+  await expect(phone.screen.getByText('人民广场', { exact: true })).toBeVisible();
+  await expect(phone.top.getByRole('button', { name: '收藏12路' }).first()).toHaveAttribute(
+    'aria-pressed',
+    'true',
+  );
+});
+
+test('without reception the line of the last visit is there', async ({ phone }) => {
+  await phone.open(LINE_12);
+  await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
+  await phone.open(LINE_12, { scene: { online: false } });
+  await expect(phone.top.getByRole('button', { name: /站 人民广场/ })).toBeVisible();
+  await expect(phone.toast).toHaveText('网络好像开小差咯');
+});
+
+test('a way back that is not to be had leaves the line as it was', async ({ phone, city }) => {
+  await phone.open(LINE_12);
+  await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
+  city.refuse(queryLine, 'BUS100001', '');
+  await phone.top.getByRole('button', { name: '换向' }).tap();
+  await expect(phone.toast).toHaveText('没有找到这条线路');
+  await expect(phone.top.locator('.ends')).toHaveText('铁路新村→中心医院(新院)');
+  await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
+});
+
+test('in a desktop browser the same pages lead to one another', async ({ phone, page }) => {
+  await page.addInitScript({
+    content: 'Object.defineProperty(window, "platform", { get: () => false, set() {} })',
+  });
+  await page.goto(`${phone.desk.url}/${LINE_12}`);
+  await expect(page.locator('.from')).toHaveText(/铁路新村/);
+  await page.getByRole('button', { name: '收藏' }).click();
+  await expect(page.getByRole('status').filter({ hasText: '收藏成功' })).toBeVisible();
+
+  await page.getByRole('button', { name: '同站线路' }).click();
+  await page.getByText('铁路新村 - 中心医院(新院)').click();
+  await expect(page).toHaveURL(/Line\.html\?.*STOP_ID=/);
+  await page.goBack();
+  await expect(page.getByRole('button', { name: '收藏12路' }).first()).toHaveAttribute(
+    'aria-pressed',
+    'true',
+  );
+});
