@@ -59,6 +59,12 @@ export const pages: PageDocument[] = [
     entry: 'bus-app/SearchCar_search/main.ts',
   },
   {
+    address: 'bus-app/search.html',
+    title: '搜索',
+    scripts: busScripts,
+    entry: 'bus-app/search/main.ts',
+  },
+  {
     address: 'bus-app/siteDetails_search.html',
     title: '搜索',
     scripts: busScripts,

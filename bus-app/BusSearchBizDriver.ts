@@ -5,7 +5,7 @@ import {
   SEARCH_HISTORY_KEY,
   STATION_DESTINATION_KEYS,
 } from '../framework/runtime/storeKeys';
-import type { BusSearchView, MoreRow } from './BusSearchView';
+import type { MoreRow } from './BusSearchView';
 import {
   type BusFindings,
   type BusKind,
@@ -16,27 +16,22 @@ import {
 } from './busFindings';
 import { clearHistory } from './clearHistory';
 import { native } from './host/chooseHost';
-import type { SearchActions } from './SearchView';
-import type { BusPageDriver } from './startBusPage';
+import { SearchBizDriver } from './SearchBizDriver';
 import { forgetPlace } from './stored/chosenPlace';
 
 const PAGE_SIZE = 5;
 
 /** Finds lines and stations while the user types, and opens them. */
-export class BusSearchBizDriver implements BusPageDriver, SearchActions<BusRow | MoreRow> {
-  constructor(private readonly view: BusSearchView) {
-    view.actions = this;
-  }
-
-  onPageStart(): void {
+export class BusSearchBizDriver extends SearchBizDriver<BusRow | MoreRow> {
+  override onPageStart(): void {
     forgetPlace(STATION_DESTINATION_KEYS);
   }
 
-  onPageResume(): void {
+  override onPageResume(): void {
     const address = readLocal(CHOSEN_RESULT_KEY);
     removeLocal(CHOSEN_RESULT_KEY);
     if (address) native.Goto(address);
-    this.view.refreshHistory();
+    super.onPageResume();
   }
 
   async find(text: string) {

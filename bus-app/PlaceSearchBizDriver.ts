@@ -1,8 +1,8 @@
 import { clearHistory } from './clearHistory';
 import { native } from './host/chooseHost';
 import { findStations, type Place, type PlaceRow, placeHistory } from './places';
-import type { SearchActions, SearchView } from './SearchView';
-import type { BusPageDriver } from './startBusPage';
+import { SearchBizDriver } from './SearchBizDriver';
+import type { SearchView } from './SearchView';
 import type { ChosenPlace } from './stored/chosenPlace';
 import { addToHistory } from './stored/history';
 
@@ -16,15 +16,13 @@ export interface PlaceSearch {
 }
 
 /** Lets the user choose a place for the page below. */
-export class PlaceSearchBizDriver implements BusPageDriver, SearchActions<PlaceRow> {
+export class PlaceSearchBizDriver extends SearchBizDriver<PlaceRow> {
   constructor(
     view: SearchView<PlaceRow>,
     private readonly search: PlaceSearch,
   ) {
-    view.actions = this;
+    super(view);
   }
-
-  onPageStart(): void {}
 
   find(text: string, pageIndex: number) {
     return findStations(text, pageIndex, this.search.sent);

@@ -42,7 +42,7 @@ export class SearchBox extends LitElement {
   private tell(isDraft = false): void {
     this.searched = cleaned(this.text);
     const detail: SearchText = { text: this.searched, isDraft };
-    this.dispatchEvent(new CustomEvent('search-text', { detail }));
+    this.dispatchEvent(new CustomEvent('search-text', { detail, bubbles: true, composed: true }));
   }
 
   private takeKey({ key, isComposing }: KeyboardEvent): void {

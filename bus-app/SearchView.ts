@@ -1,18 +1,15 @@
 import { type CSSResultGroup, css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
 import type { IconNode } from 'lucide';
-import { fire } from '../framework/runtime/eventBus';
-import { ModuleBackEvent } from '../framework/runtime/events';
 import { citySkin } from '../framework/widgets/citySkin';
-import '../framework/widgets/KQBackArrow';
 import '../framework/widgets/ListRow';
 import type { ListPage } from '../framework/widgets/PagedRows';
 import '../framework/widgets/SPullPanel';
 import type { SPullPanel } from '../framework/widgets/SPullPanel';
 import '../framework/widgets/XTapButton';
-import './SearchBox';
-import type { SearchBox, SearchText } from './SearchBox';
-import { statusBarRoom } from './statusBarRoom';
+import type { SearchText } from './SearchBox';
+import './SearchHeader';
+import type { SearchHeader } from './SearchHeader';
 
 /** Something found, or looked for earlier. */
 export interface SearchRow {
@@ -32,6 +29,9 @@ export interface SearchActions<Row extends SearchRow> {
   clearHistory?(): Promise<void>;
 }
 
+/** Someone at a stop looks at the screen until the network is back. */
+const RETRY_AFTER = 3000;
+
 /**
  * A field to type in, and under it what was found; while it is empty, what was looked for earlier. The rows stay
  * until others are there to take their place.
@@ -41,37 +41,6 @@ export class SearchView<Row extends SearchRow> extends LitElement {
   static override styles: CSSResultGroup = [
     citySkin,
     css`
-      header {
-        position: sticky;
-        z-index: 10;
-        top: 0;
-        padding: calc(20 * var(--px)) calc(30 * var(--px));
-        background: var(--page);
-      }
-      .field {
-        display: flex;
-        align-items: center;
-      }
-      kq-back-arrow {
-        margin-left: calc(-20 * var(--px));
-      }
-      search-box {
-        flex: 1;
-        min-width: 0;
-      }
-      .notice {
-        margin-top: calc(20 * var(--px));
-        font-size: calc(26 * var(--px));
-        text-align: center;
-        color: var(--warning);
-        animation: grow 0.2s;
-      }
-      @keyframes grow {
-        from {
-          opacity: 0;
-          margin-top: calc(-36 * var(--px));
-        }
-      }
       h2 {
         margin-top: calc(20 * var(--px));
         padding-bottom: calc(12 * var(--px));
@@ -83,11 +52,11 @@ export class SearchView<Row extends SearchRow> extends LitElement {
       list-row.more {
         color: var(--blue);
       }
-      h2 + list-row {
+      .first {
         border-top-left-radius: calc(12 * var(--px));
         border-top-right-radius: calc(12 * var(--px));
       }
-      h2 + list-row::before {
+      .first::before {
         border: none;
       }
       list-row:last-of-type {
@@ -108,71 +77,92 @@ export class SearchView<Row extends SearchRow> extends LitElement {
   /** The page was opened over another one and has a way back of its own. */
   @property({ type: Boolean }) modal = false;
 
-  @state() private shown?: 'history' | 'results' | 'failure';
-  @state() private notice = '';
-  private noticeEnd?: ReturnType<typeof setTimeout>;
   private asked: SearchText = { text: '', isDraft: false };
+  /** Whose rows are shown. The answer to what was asked last may still be on its way. */
+  @state() private answered?: SearchText;
+  @state() private hasHistory = false;
+  @state() private failed = false;
+  private isCovered = false;
+  private retry?: ReturnType<typeof setTimeout>;
 
-  @query('search-box') private box!: SearchBox;
+  @query('search-header') private header!: SearchHeader;
   @query('s-pull-panel') private rows!: SPullPanel<Row>;
 
   override firstUpdated(): void {
-    if (this.autofocus) this.box.updateComplete.then(() => this.box.focus());
+    if (this.autofocus) this.header.focusField();
     this.search({ text: this.text, isDraft: false });
   }
 
-  /** Says something where the keyboard doesn't cover it. */
-  showNotice(text: string): void {
-    this.notice = text;
-    clearTimeout(this.noticeEnd);
-    this.noticeEnd = setTimeout(() => this.showNotice(''), 5000);
+  override disconnectedCallback(): void {
+    super.disconnectedCallback();
+    this.pause();
   }
 
-  /** Draws the history anew, if it is what the user sees. */
-  refreshHistory(): void {
-    if (!this.asked.text) this.rows.refreshFirstPage();
+  showNotice(text: string): void {
+    this.header.showNotice(text);
+  }
+
+  /** Another page covers this one. */
+  pause(): void {
+    this.isCovered = true;
+  }
+
+  /** The page is seen again. Others may have added to the history. */
+  resume(): void {
+    this.isCovered = false;
+    if (!this.asked.text || this.failed) this.rows.refreshFirstPage();
   }
 
   private search(asked: SearchText): void {
     this.asked = asked;
-    this.notice = '';
+    this.showNotice('');
     scrollTo(0, 0);
     this.rows.refreshFirstPage();
   }
 
   private readonly loadPage = async (pageIndex: number): Promise<ListPage<Row> | undefined> => {
     const { asked } = this;
+    if (pageIndex > 1) return asked === this.answered ? this.actions.find(asked.text, pageIndex) : undefined;
+
+    clearTimeout(this.retry);
     const page = asked.text
-      ? await this.actions.find(asked.text, pageIndex)
+      ? await this.actions.find(asked.text, 1)
       : { items: this.actions.history?.() ?? [] };
-    if (asked !== this.asked) return page;
+    if (asked !== this.asked) return undefined;
+    this.failed = !page;
+    if (!page) this.retry = setTimeout(() => this.isCovered || this.rows.refreshFirstPage(), RETRY_AFTER);
     // The letters of half a Chinese word match nothing, which is no news.
-    if (page && !page.items.length && asked.isDraft) return undefined;
-    if (!page) this.shown = 'failure';
-    else this.shown = asked.text ? 'results' : 'history';
+    if (!page || (asked.isDraft && !page.items.length)) return undefined;
+    this.showNotice('');
+    this.answered = asked;
+    this.hasHistory = !asked.text && page.items.length > 0;
     return page;
   };
 
   private choose(row: Row): void {
-    this.box.blur();
+    this.header.blur();
     this.actions.choose(row);
   }
 
   private async clearHistory(): Promise<void> {
+    this.header.blur();
     await this.actions.clearHistory?.();
-    this.refreshHistory();
+    this.rows.refreshFirstPage();
   }
 
-  private readonly row = (row: Row, previous?: Row) => html`
-    ${row.heading && row.heading !== previous?.heading ? html`<h2>${row.heading}</h2>` : nothing}
-    <list-row
-      arrow
-      class=${row.icon ? '' : 'more'}
-      .icon=${row.icon}
-      label=${row.name}
-      @click=${() => this.choose(row)}
-    ></list-row>
-  `;
+  private readonly row = (row: Row, previous?: Row) => {
+    const isFirst = row.heading !== previous?.heading;
+    return html`
+      ${isFirst ? html`<h2>${row.heading}</h2>` : nothing}
+      <list-row
+        arrow
+        class="${isFirst ? 'first' : ''} ${row.icon ? '' : 'more'}"
+        .icon=${row.icon}
+        label=${row.name}
+        @click=${() => this.choose(row)}
+      ></list-row>
+    `;
+  };
 
   /** What somebody sees who has never searched. */
   protected renderNoHistory(): unknown {
@@ -185,30 +175,25 @@ export class SearchView<Row extends SearchRow> extends LitElement {
   }
 
   private renderNoRows() {
-    if (this.shown === 'history') return this.renderNoHistory();
-    return html`<no-data text=${this.shown === 'failure' ? '网络好像开小差咯' : '对不起，没有您想要的结果'}></no-data>`;
+    if (this.failed) return html`<no-data text="网络不佳，恢复后自动更新"></no-data>`;
+    if (this.answered?.text) return html`<no-data text="对不起，没有您想要的结果"></no-data>`;
+    return this.renderNoHistory();
   }
 
   override render() {
     return html`
-      <header>
-        ${this.modal ? html`<div style="height: ${statusBarRoom()}"></div>` : nothing}
-        <div class="field">
-          ${this.modal ? html`<kq-back-arrow @click=${() => fire(new ModuleBackEvent())}></kq-back-arrow>` : nothing}
-          <search-box
-            placeholder=${this.placeholder}
-            .text=${this.text}
-            @search-text=${({ detail }: CustomEvent<SearchText>) => this.search(detail)}
-          ></search-box>
-        </div>
-        ${this.notice && html`<p class="notice" role="alert">${this.notice}</p>`}
-      </header>
+      <search-header
+        placeholder=${this.placeholder}
+        .text=${this.text}
+        ?modal=${this.modal}
+        @search-text=${({ detail }: CustomEvent<SearchText>) => this.search(detail)}
+      ></search-header>
       ${this.renderAboveRows()}
-      <s-pull-panel .pageProvider=${this.loadPage} .row=${this.row} @touchmove=${() => this.box.blur()}>
+      <s-pull-panel .pageProvider=${this.loadPage} .row=${this.row} @touchmove=${() => this.header.blur()}>
         <div slot="empty">${this.renderNoRows()}</div>
       </s-pull-panel>
       ${
-        this.shown === 'history' && this.actions.history?.().length
+        this.hasHistory
           ? html`<x-tap-button kind="text" @click=${this.clearHistory}>清空历史搜索</x-tap-button>`
           : nothing
       }

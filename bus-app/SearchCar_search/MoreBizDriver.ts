@@ -2,20 +2,20 @@ import { writeLocal } from '../../framework/runtime/localStore';
 import { CHOSEN_RESULT_KEY, STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
 import { type BusKind, type BusRow, findBuses, rememberFinding } from '../busFindings';
 import { native } from '../host/chooseHost';
-import type { SearchActions, SearchView } from '../SearchView';
-import type { BusPageDriver } from '../startBusPage';
+import { SearchBizDriver } from '../SearchBizDriver';
+import type { SearchView } from '../SearchView';
 import { forgetPlace } from '../stored/chosenPlace';
 
 /** Lists everything of one kind that was found. The search page below opens what is chosen. */
-export class MoreBizDriver implements BusPageDriver, SearchActions<BusRow> {
+export class MoreBizDriver extends SearchBizDriver<BusRow> {
   constructor(
     view: SearchView<BusRow>,
     private readonly kind: BusKind,
   ) {
-    view.actions = this;
+    super(view);
   }
 
-  onPageStart(): void {
+  override onPageStart(): void {
     forgetPlace(STATION_DESTINATION_KEYS);
   }
 

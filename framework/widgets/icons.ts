@@ -28,6 +28,7 @@ export {
   House as homeIcon,
   Image as pictureIcon,
   Info as aboutIcon,
+  LocateFixed as positionIcon,
   LockKeyhole as passwordIcon,
   MapPin as placeIcon,
   Pencil as editIcon,

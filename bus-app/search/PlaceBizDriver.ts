@@ -1,0 +1,33 @@
+import { pageParameters } from '../../framework/bus/pageAddress';
+import { fire } from '../../framework/runtime/eventBus';
+import { ToastEvent } from '../../framework/runtime/events';
+import { writeLocal } from '../../framework/runtime/localStore';
+import { ROUTE_END_KEYS, ROUTE_START_KEYS } from '../../framework/runtime/storeKeys';
+import { getPosition } from '../host/getPosition';
+import { PlaceSearchBizDriver } from '../PlaceSearchBizDriver';
+import { placeNameAt } from './placeNameAt';
+
+/** Lets the user choose an end of a way, or the place of a saved address. */
+export class PlaceBizDriver extends PlaceSearchBizDriver {
+  /** The page below may be loaded anew when it shows again: it gets the way's other end back, too. */
+  override onPageStart(): void {
+    const parameters = pageParameters();
+    for (const { name, location } of [ROUTE_START_KEYS, ROUTE_END_KEYS]) {
+      const otherEnd = parameters[location];
+      if (!otherEnd) continue;
+      writeLocal(name, parameters[name] ?? '');
+      writeLocal(location, otherEnd);
+    }
+  }
+
+  readonly chooseOwnPosition = async (): Promise<void> => {
+    const position = await getPosition();
+    const name = position && (await placeNameAt(position));
+    if (!name) {
+      fire(new ToastEvent('定位失败'));
+      return;
+    }
+    const { latitude: lat, longitude: lng } = position;
+    this.choose({ place: { NAME: name, IMGURL: 'icon-station', LOCATION: { lng, lat } } });
+  };
+}

@@ -1,0 +1,31 @@
+import { html } from 'lit';
+import { customElement, state } from 'lit/decorators.js';
+import { positionIcon } from '../../framework/widgets/icons';
+import type { PlaceRow } from '../places';
+import { SearchView } from '../SearchView';
+
+/** Searches a place, or takes the one where the user is. */
+@customElement('place-view')
+export class PlaceView extends SearchView<PlaceRow> {
+  chooseOwnPosition!: () => Promise<void>;
+
+  @state() private locating = false;
+
+  private async locate(): Promise<void> {
+    if (this.locating) return;
+    this.locating = true;
+    await this.chooseOwnPosition();
+    this.locating = false;
+  }
+
+  protected override renderAboveRows() {
+    return html`<list-row
+      arrow
+      class="first"
+      .icon=${positionIcon}
+      label="我的位置"
+      value=${this.locating ? '正在定位...' : ''}
+      @click=${this.locate}
+    ></list-row>`;
+  }
+}
