@@ -13,7 +13,7 @@ export interface PageHost {
   userAgent: string;
   /** The page goes to an address that means something to the phone, such as "kqapp://goback". */
   follow(page: PhonePage, address: string): void;
-  close(page: PhonePage): void;
+  goBack(): void;
 }
 
 /** A home page lies at the bottom and keeps its tab; a modal page comes from below. */
@@ -30,6 +30,7 @@ export class PhonePage extends LitElement implements WebViewOwner {
       flex-direction: column;
       color: #333;
       background: #fff;
+      box-shadow: 0 0 20px rgb(0 0 0 / 12%);
       will-change: transform;
     }
     :host([covered]) {
@@ -98,19 +99,24 @@ export class PhonePage extends LitElement implements WebViewOwner {
 
   documentBegan(view: DocumentWindow): void {
     this.refresh.watch(view, () => this.callGlobal('onRefresh'));
-    view.addEventListener('DOMContentLoaded', () => {
-      const { head, documentElement } = view.document;
-      const readTitle = () => {
-        this.documentTitle = view.document.title;
-      };
-      readTitle();
-      new view.MutationObserver(readTitle).observe(head, {
-        subtree: true,
-        childList: true,
-        characterData: true,
-      });
-      this.documentColour = view.getComputedStyle(documentElement).backgroundColor;
+    // What follows a document that stayed closed is found only when it has loaded.
+    if (view.document.readyState === 'complete') this.readDocument(view);
+    else view.addEventListener('DOMContentLoaded', () => this.readDocument(view));
+  }
+
+  /** Takes the title, now and whenever it changes, and the colour that goes on above the document. */
+  private readDocument(view: DocumentWindow): void {
+    const { head, documentElement } = view.document;
+    const readTitle = () => {
+      this.documentTitle = view.document.title;
+    };
+    readTitle();
+    new view.MutationObserver(readTitle).observe(head, {
+      subtree: true,
+      childList: true,
+      characterData: true,
     });
+    this.documentColour = view.getComputedStyle(documentElement).backgroundColor;
   }
 
   addressAsked(address: string): void {
@@ -162,6 +168,6 @@ export class PhonePage extends LitElement implements WebViewOwner {
 
   private goBack(): void {
     if (this.web.canGoBack) this.web.goBack();
-    else this.host.close(this);
+    else this.host.goBack();
   }
 }

@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
+import { deployment } from '../../deployment/current';
 import { move } from './motion';
 import type { Question } from './questions/Question';
 
@@ -88,7 +89,6 @@ export class PhoneScreen extends LitElement {
     }
   `;
 
-  @property({ attribute: false }) appName = '';
   /** 0 (dark) to 255 (full). */
   @property({ attribute: false }) brightness = NORMAL_BRIGHTNESS;
   autoBrightness = true;
@@ -140,7 +140,7 @@ export class PhoneScreen extends LitElement {
     return html`
       <div class="pages" ?inert=${this.questions > 0}>
         <button class="launcher" @click=${() => this.dispatchEvent(new Event('launch'))}>
-          <img src="/phone/pictures/app.svg" alt="" />${this.appName}
+          <img src="/phone/pictures/app.svg" alt="" />${deployment.cityappname}
         </button>
         <slot></slot>
       </div>

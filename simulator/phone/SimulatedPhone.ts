@@ -1,3 +1,4 @@
+import { deployment } from '../../deployment/current';
 import type { DeskEvent } from '../DeskEvent';
 import { homeTabs, TabBar } from './homeTabs';
 import { PageStack } from './PageStack';
@@ -75,7 +76,7 @@ export class SimulatedPhone implements PageHost {
       (each) => each.messageId === messageId && each.page.isConnected,
     );
     for (const { page, callback } of listeners) page.callGlobal(callback, content);
-    if (!listeners.length) this.screen.notify({ title: this.screen.appName, text: content });
+    if (!listeners.length) this.screen.notify({ title: deployment.cityappname, text: content });
   }
 
   listenForPush(page: PhonePage, messageId: string, callback: string): void {
@@ -95,7 +96,11 @@ export class SimulatedPhone implements PageHost {
   /** Loses the network, or finds it again. */
   async setOnline(online: boolean): Promise<void> {
     this.scene.online = online;
-    await fetch('/desk/scene', { method: 'POST', body: JSON.stringify({ offline: !online }) });
+    await setCityScene({ offline: !online });
+  }
+
+  async moveClock(minutesAhead: number): Promise<void> {
+    await setCityScene({ minutesAhead });
   }
 
   /** Shows a text message that has come from the city. */
@@ -126,24 +131,23 @@ export class SimulatedPhone implements PageHost {
   }
 
   async follow(page: PhonePage, address: string): Promise<void> {
+    if (!page.isConnected) return;
     this.note({ service: 'address', action: address, values: [] });
     const request = readShellAddress(address);
     if (request?.verb === 'open') await this.open(request.page, 'page');
     else if (request?.verb === 'pop') await this.open(request.page, 'modal');
-    else if (request?.verb === 'goback') this.close(page, request.text, request.page);
+    else if (request?.verb === 'goback') this.goBack(request.text, request.page);
     else if (request?.verb === 'home') await this.goHome(request.tab);
     else await this.leaveApp(address);
   }
 
-  /** Closes a page, with everything above it; named, the page to go back to shows next. */
-  close(page: PhonePage, backText?: string, backTo?: string): void {
+  /** Closes the page in front, or all above the one that is named. Below the last page lies the home. */
+  goBack(backText?: string, backTo?: string): void {
     const { pages } = this.stack;
-    const named = backTo
-      ? pages.findLastIndex((each) => new URL(each.address).pathname === `/${backTo}`)
-      : -1;
-    const left = named >= 0 ? named + 1 : pages.indexOf(page);
+    const named = pages.findLastIndex(({ address }) => new URL(address).pathname === `/${backTo}`);
+    const left = named >= 0 ? named + 1 : pages.length - 1;
     if (left > 0) this.stack.show(pages.slice(0, left), backText);
-    else if (left === 0) this.goHome();
+    else this.goHome();
   }
 
   async goHome(tab = 0): Promise<void> {
@@ -183,6 +187,9 @@ export class SimulatedPhone implements PageHost {
     dispatchEvent(new CustomEvent('asked', { detail: asked }));
   }
 }
+
+const setCityScene = (scene: { offline?: boolean; minutesAhead?: number }) =>
+  fetch('/desk/scene', { method: 'POST', body: JSON.stringify(scene) });
 
 /** A page's address, as the shell is given it, in full. */
 const addressOf = (page: string) => new URL(page, `${location.origin}/`).href;

@@ -16,17 +16,14 @@ export interface MenuItem {
 export class TitleBar extends LitElement {
   static override styles = css`
     :host {
-      position: relative;
-      display: flex;
-      align-items: center;
-      justify-content: space-between;
+      display: grid;
+      grid-template-columns: minmax(max-content, 1fr) minmax(0, auto) minmax(max-content, 1fr);
       height: 44px;
       padding: 0 4px;
       font-size: 15px;
     }
     h1 {
-      position: absolute;
-      inset: 0 84px;
+      grid-area: 1 / 2;
       margin: 0;
       overflow: hidden;
       font-size: 17px;
@@ -35,15 +32,16 @@ export class TitleBar extends LitElement {
       text-align: center;
       text-overflow: ellipsis;
       white-space: nowrap;
-      pointer-events: none;
     }
     div {
       display: flex;
     }
+    div:last-child {
+      justify-content: flex-end;
+    }
     button {
       display: flex;
       align-items: center;
-      gap: 4px;
       min-width: 40px;
       height: 44px;
       padding: 0 8px;
@@ -96,5 +94,4 @@ export class TitleBar extends LitElement {
 }
 
 const labelOf = ({ menutext, menuicon = '' }: MenuItem) => menutext || iconLabel(menuicon);
-const lookOf = ({ menutext, menuicon }: MenuItem) =>
-  html`${menuicon ? icon(menuicon, 22) : nothing}${menutext}`;
+const lookOf = ({ menutext, menuicon }: MenuItem) => (menuicon ? icon(menuicon) : menutext);

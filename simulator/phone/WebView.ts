@@ -63,7 +63,8 @@ export class WebView {
     const { url, sameDocument } = event.destination;
     if (!/^(https?|blob|about):/.test(url)) {
       event.preventDefault();
-      this.owner.addressAsked(url);
+      // Later: what follows may take the frame away, and the page's script has not ended.
+      setTimeout(() => this.owner.addressAsked(url));
       return;
     }
     if (sameDocument || event.navigationType === 'reload') return;

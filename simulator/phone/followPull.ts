@@ -34,6 +34,7 @@ export function followPull(view: DocumentWindow, pull: Pull): void {
     }
     pulling = true;
     event.preventDefault();
+    view.getSelection()?.removeAllRanges();
     pull.move(Math.max(0, down));
   };
   const release = () => {

@@ -13,6 +13,14 @@ interface Line {
   details: unknown;
 }
 
+/** How many minutes the city's clock is ahead. */
+const clocks: [name: string, minutes: number][] = [
+  ['now', 0],
+  ['in an hour', 60],
+  ['tomorrow', 1440],
+  ['in a month', 43200],
+];
+
 const MOST_LINES = 200;
 
 /** Beside the phone: opens pages, changes how things stand, and shows what was asked of phone and city. */
@@ -47,19 +55,23 @@ export class DeskPanel extends LitElement {
         cursor: pointer;
         list-style: none;
       }
+      summary b,
+      summary span {
+        overflow: hidden;
+        text-overflow: ellipsis;
+        white-space: nowrap;
+      }
       summary b {
         font-weight: 500;
       }
       summary span {
-        flex: 1;
-        overflow: hidden;
+        flex: 0 99 auto;
         color: #7b8a93;
-        text-overflow: ellipsis;
-        white-space: nowrap;
       }
       .of {
         flex: none;
         width: 44px;
+        font-style: normal;
         color: #7b8a93;
       }
       .city {
@@ -123,6 +135,9 @@ export class DeskPanel extends LitElement {
         <select aria-label="Position" @change=${this.moveTo}>
           ${places.map(({ poi }) => html`<option>${poi}</option>`)}
         </select>
+        <select aria-label="City clock" @change=${this.moveClock}>
+          ${clocks.map(([name]) => html`<option>${name}</option>`)}
+        </select>
         <label><input type="checkbox" checked @change=${this.setOnline} />Network</label>
       </form>
       <ol aria-label="Asked of phone and city">${this.lines.map((line) => this.line(line))}</ol>
@@ -153,6 +168,10 @@ export class DeskPanel extends LitElement {
   private moveTo(event: Event): void {
     const { longitude, latitude } = places[(event.target as HTMLSelectElement).selectedIndex]!;
     this.phone.moveTo(longitude, latitude);
+  }
+
+  private moveClock(event: Event): void {
+    this.phone.moveClock(clocks[(event.target as HTMLSelectElement).selectedIndex]![1]);
   }
 
   private setOnline(event: Event): void {

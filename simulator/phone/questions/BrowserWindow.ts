@@ -1,5 +1,6 @@
-import { css, html } from 'lit';
+import { css, html, nothing } from 'lit';
 import { customElement } from 'lit/decorators.js';
+import '../StatusBar';
 import { Question } from './Question';
 
 /** The phone's browser: the whole screen, or a window of some fraction of it. */
@@ -44,6 +45,7 @@ export class BrowserWindow extends Question<void> {
 
   protected override content() {
     return html`
+      ${this.size ? nothing : html`<status-bar></status-bar>`}
       <div class="bar">
         <h2>${this.address}</h2>
         <button @click=${() => this.resolve()}>关闭</button>

@@ -39,6 +39,7 @@ export abstract class Question<Answer> extends LitElement {
       max-height: 80%;
       overflow: hidden;
       border-radius: 16px 16px 0 0;
+      outline: none;
       background: #fff;
     }
     :host([place='centre']) [role='dialog'] {
@@ -117,15 +118,15 @@ export abstract class Question<Answer> extends LitElement {
   override render() {
     return html`
       <div class="shade" @click=${this.place === 'bottom' ? this.cancel : undefined}></div>
-      <section role="dialog" aria-modal="true" aria-label=${this.label}>${this.content()}</section>
+      <section role="dialog" tabindex="-1" aria-modal="true" aria-label=${this.label}>${this.content()}</section>
     `;
   }
 
   override firstUpdated(): void {
     move(this.panel, hidden[this.place], shown);
     move(this.shade, { opacity: 0 }, { opacity: 1 });
-    const first = this.renderRoot.querySelector<HTMLElement>('input, button');
-    first?.focus({ preventScroll: true });
+    const entry = this.renderRoot.querySelector('input');
+    (entry ?? this.panel).focus({ preventScroll: true });
   }
 
   async leave(): Promise<void> {
