@@ -159,8 +159,7 @@ export class SPullPanel<Item> extends LitElement {
 
   private get footerText(): string {
     if (!this.ownRows.pageProvider || (this.failed && this.ownRows.isEmpty)) return '';
-    if (this.failed) return '上拉加载更多';
-    if (this.lists.some(({ hasMore }) => hasMore)) return '正在加载...';
+    if (this.lists.some(({ hasMore }) => hasMore)) return this.failed ? '上拉加载更多' : '正在加载...';
     return this.lists.some(({ nextPageIndex }) => nextPageIndex > 2) ? '已显示全部' : '';
   }
 }

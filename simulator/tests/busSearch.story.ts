@@ -1,0 +1,186 @@
+import type { Page } from '@playwright/test';
+import { searchBus } from '../../contract/bus';
+import { expect, type StoryPhone, test } from './story';
+
+const SEARCH = 'bus-app/SearchCar.html';
+
+const row = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
+const field = (phone: StoryPhone) => phone.top.getByRole('textbox');
+const history = async (phone: StoryPhone) => JSON.parse((await phone.stored('searchData')) ?? '{}');
+const lastAddress = async (phone: StoryPhone) => decodeURI((await phone.addresses()).at(-1) ?? '');
+
+/** Lets the story say when an answer goes out. */
+function gate(): { opened: Promise<void>; open: () => void } {
+  let open = () => {};
+  const opened = new Promise<void>((done) => {
+    open = done;
+  });
+  return { opened, open };
+}
+
+/** Types as a Chinese keyboard does: letters that become a word when the user picks it. */
+async function spell(page: Page, letters: string): Promise<{ pick(word: string): Promise<void> }> {
+  const keyboard = await page.context().newCDPSession(page);
+  const end = letters.length;
+  await keyboard.send('Input.imeSetComposition', { text: letters, selectionStart: end, selectionEnd: end });
+  return { pick: (word) => keyboard.send('Input.insertText', { text: word }) };
+}
+
+test('who types one digit has the line with the next tap, and later without typing', async ({ phone }) => {
+  await phone.open(SEARCH);
+  await expect(phone.top.getByText('您可以搜索')).toBeVisible();
+  await expect(field(phone)).toBeFocused();
+  await phone.browserPage.keyboard.type('1');
+  await row(phone, '12路').tap();
+  await expect(phone.top.locator('.from')).toBeVisible();
+  expect(await lastAddress(phone)).toBe('kqapp://open/bus-app/Line.html?BUS_DIRECTION=2&NAME=12路&ID=1012');
+
+  await phone.open(SEARCH);
+  await expect(phone.top.getByText('搜索历史')).toBeVisible();
+  await row(phone, '12路').tap();
+  await expect(phone.top.locator('.from')).toBeVisible();
+  expect(Object.values(await history(phone))).toEqual([
+    { url: 'Line.html?BUS_DIRECTION=2&NAME=12路&ID=1012', name: '12路', img_class: 'icon-bus' },
+  ]);
+});
+
+test('suggestions stay until newer ones are there, and no late answer takes their place', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(SEARCH);
+  await field(phone).fill('火车站');
+  await expect(row(phone, '火车站东广场')).toBeVisible();
+
+  const slow = gate();
+  city.delay(searchBus, slow.opened, { once: true });
+  await field(phone).fill('人民');
+  await expect.poll(() => city.asked(searchBus).length).toBe(2);
+  await expect(row(phone, '火车站东广场')).toBeVisible();
+  await field(phone).fill('K8');
+  await expect(row(phone, 'K8')).toBeVisible();
+  slow.open();
+
+  const slower = gate();
+  city.delay(searchBus, slower.opened, { once: true });
+  await field(phone).fill('人民');
+  await expect.poll(() => city.asked(searchBus).length).toBe(4);
+  await phone.top.getByRole('button', { name: '清空' }).tap();
+  await expect(phone.top.getByText('您可以搜索')).toBeVisible();
+  slower.open();
+  await phone.browserPage.waitForTimeout(200);
+  await expect(phone.top.getByText('您可以搜索')).toBeVisible();
+  await expect(row(phone, '人民广场')).toBeHidden();
+});
+
+test('half a Chinese word does not empty the list', async ({ phone, city }) => {
+  await phone.open(SEARCH);
+  await expect(field(phone)).toBeFocused();
+  const word = await spell(phone.browserPage, 'huoche');
+  await expect.poll(() => city.asked(searchBus).length).toBe(1);
+  await phone.browserPage.waitForTimeout(100);
+  await expect(phone.top.getByText('您可以搜索')).toBeVisible();
+  await word.pick('火车');
+  await expect(row(phone, '火车站')).toBeVisible();
+});
+
+test('the search goes on when the network is back, at once with the search key', async ({ phone }) => {
+  await phone.open(SEARCH);
+  await expect(field(phone)).toBeFocused();
+  phone.desk.isOnline = false;
+  await field(phone).fill('1');
+  await expect(phone.top.getByRole('alert')).toHaveText('网络好像开小差咯');
+  await expect(phone.top.getByText('网络不佳，恢复后自动更新')).toBeVisible();
+  phone.desk.isOnline = true;
+  await field(phone).press('Enter');
+  await expect(row(phone, '1路')).toBeVisible({ timeout: 1000 });
+  await expect(phone.top.getByRole('alert')).toBeHidden();
+  await expect(field(phone)).not.toBeFocused();
+
+  phone.desk.isOnline = false;
+  await field(phone).fill('2');
+  await expect(phone.top.getByRole('alert')).toBeVisible();
+  phone.desk.isOnline = true;
+  await expect(row(phone, '2路')).toBeVisible();
+});
+
+test('the longer list grows page by page, and the page below opens what is chosen there', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(SEARCH);
+  await field(phone).fill('路');
+  await row(phone, '查看更多车站').tap();
+  await expect(row(phone, '北山路口')).toBeVisible();
+  const rows = phone.top.locator('list-row');
+  await expect(rows).toHaveCount(15);
+  await rows.last().scrollIntoViewIfNeeded();
+  await expect.poll(() => rows.count()).toBeGreaterThan(15);
+  expect(city.asked(searchBus).slice(1, 3)).toMatchObject([
+    { parameters: { IMPORT: '路', PAGE_INDEX: '1', PAGE_CAPACITY: '15' } },
+    { parameters: { IMPORT: '路', PAGE_INDEX: '2', PAGE_CAPACITY: '15' } },
+  ]);
+
+  await field(phone).fill('中心医院');
+  await row(phone, '中心医院(新院)').tap();
+  await expect.poll(() => lastAddress(phone)).toMatch(/siteDetails\.html\?NAME=中心医院\(新院\)&ID=\d+&/);
+  expect(await phone.stored('SearchCar_search')).toBeNull();
+  expect((await history(phone))[0].name).toBe('中心医院(新院)');
+});
+
+test('a history is emptied only when the user confirms it', async ({ phone }) => {
+  const line = { url: 'Line.html?BUS_DIRECTION=2&NAME=K8&ID=1108', name: 'K8', img_class: 'icon-bus' };
+  await phone.open(SEARCH, {
+    store: { history_versions: '1.0', searchData: JSON.stringify({ 0: line }) },
+  });
+  for (const answer of ['取消', '确定']) {
+    await expect(row(phone, 'K8')).toBeVisible();
+    await phone.top.getByRole('button', { name: '清空历史搜索' }).tap();
+    await expect(phone.screen.getByText('您确认要清空搜索历史吗？')).toBeVisible();
+    await phone.screen.getByRole('button', { name: answer, exact: true }).tap();
+  }
+  await expect(phone.top.getByText('您可以搜索')).toBeVisible();
+  expect(await phone.stored('searchData')).toBeNull();
+});
+
+test('a place for home comes from the search or from where the user is', async ({ phone }) => {
+  const home = {
+    name: '',
+    address: '回家',
+    default: '回家',
+    text: '设置家的位置',
+    icon: { left_className: 'icon-myhome', right_className: '' },
+    GOTO_URL: 'END_ADRESS=回家&END_LOACTION_LNG=&END_LOACTION_LAT',
+  };
+  const work = { ...home, default: '上班' };
+  const start = () =>
+    phone.open('bus-app/search.html?text=输入地点', {
+      store: {
+        history_versions: '1.0',
+        user_address: JSON.stringify([home, work]),
+        changeFegiuSDGIbkjd: JSON.stringify(home),
+      },
+    });
+  const saved = async () => JSON.parse((await phone.stored('user_address'))!);
+
+  await start();
+  await field(phone).fill('东门');
+  await row(phone, '东门').tap();
+  await expect.poll(() => phone.stored('changeFegiuSDGIbkjd')).toBeNull();
+  expect(await saved()).toEqual([
+    {
+      ...home,
+      name: '回家',
+      address: '东门',
+      icon: { left_className: 'icon-myhome', right_className: 'iconfont icon-more' },
+      GOTO_URL: expect.stringMatching(/^END_ADRESS=东门&END_LOACTION_LNG=119\.\d+&END_LOACTION_LAT=29\.\d+$/),
+    },
+    work,
+  ]);
+
+  await start();
+  await row(phone, '我的位置').tap();
+  await expect.poll(() => phone.stored('changeFegiuSDGIbkjd')).toBeNull();
+  expect((await saved())[0].address).toBe('云台区人民路1号');
+  expect(Object.keys(JSON.parse((await phone.stored('user_address_history'))!))).toEqual(['0', '1']);
+});
