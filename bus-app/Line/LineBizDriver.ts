@@ -1,29 +1,26 @@
-import { busesFromPosition, busesFromStation, type LineDirection, queryLine } from '../../contract/bus';
 import { lineAddress, stationAddress } from '../../framework/bus/BusLine';
 import { rememberDirection } from '../../framework/bus/directionMemory';
 import { favouriteAddresses, refreshFavourites, toggleFavourite } from '../../framework/bus/favourites';
 import { pageParameters } from '../../framework/bus/pageAddress';
 import { fire } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
-import { textGlobal } from '../../framework/runtime/globals';
 import { writeLocal } from '../../framework/runtime/localStore';
 import { LINE_NOTICE_KEY } from '../../framework/runtime/storeKeys';
 import { readEnvelope } from '../../framework/server/envelope';
 import { RecordEvent } from '../../framework/server/events';
 import { number } from '../../framework/server/sent';
-import { Ajax } from '../Ajax';
-import { type BusAd, loadAd, openAd } from '../ads/BusAd';
 import { native } from '../host/chooseHost';
 import { getPosition } from '../host/getPosition';
-import type { HostPosition } from '../host/Native';
-import { openTarget } from '../openTarget';
 import type { BusPageDriver } from '../startBusPage';
 import { busMarkers } from './busMarkers';
-import { closeDailyAd, loadDailyAd } from './dailyAd';
+import { askBuses, askLine } from './calls';
+import { LineAds } from './LineAds';
 import { type LineInfo, type LineStop, type LiveInfo, readLine, readLive } from './LineInfo';
 import type { LineActions, LineView } from './LineView';
 import { LiveCycle } from './LiveCycle';
 import { nextBuses } from './nextBuses';
+
+const OTHER_DIRECTION: Record<number, number> = { 1: 2, 2: 1 };
 
 /** Shows a line in one direction and follows its buses, seen from the station where the user waits. */
 export class LineBizDriver implements BusPageDriver, LineActions {
@@ -32,10 +29,13 @@ export class LineBizDriver implements BusPageDriver, LineActions {
   private direction: number;
   /** The station from which the buses are counted; empty until somebody names one. */
   private stationId: string;
-  private position?: Promise<HostPosition | undefined>;
+  private readonly position = getPosition();
+  /** What stands on the screen. It is of the other direction while the user waits for this one. */
   private info?: LineInfo;
-  private readonly cycle = new LiveCycle(() => this.askLive());
+  private isLoading = false;
+  private readonly cycle = new LiveCycle(() => this.look());
   private looks = 0;
+  private lastLookShown = 0;
   private lastLookFailed = false;
 
   constructor(private readonly view: LineView) {
@@ -48,15 +48,9 @@ export class LineBizDriver implements BusPageDriver, LineActions {
   }
 
   onPageStart(): void {
-    this.position = getPosition();
     fire(new RecordEvent('bus_line_search', { LINE_ID: String(this.id), LINE_NAME: this.name }));
-    this.loadLine('加载中...');
-    loadAd(textGlobal('APP_ROUTE_DETAIL')).then((ad) => {
-      this.view.banner = ad;
-    });
-    loadDailyAd().then((ad) => {
-      this.view.floatingAd = ad;
-    });
+    if (this.id) this.lookNow('加载中...');
+    new LineAds(this.view).load();
   }
 
   onPagePause(): void {
@@ -74,30 +68,36 @@ export class LineBizDriver implements BusPageDriver, LineActions {
     native.setMap({ id: this.id, direction: this.direction, longitude, latitude });
   }
 
-  /** Shows the reply of the last visit at once, then asks. Gives whether there is something to show. */
-  private async loadLine(waiting: string): Promise<boolean> {
+  private lookNow(waiting: string): void {
+    this.view.waiting = waiting;
+    this.cycle.restart();
+  }
+
+  /** Looks where the buses are; a line that could not be loaded is asked for again. */
+  private look(): void {
+    if (this.info?.line.direction === this.direction) this.lookForBuses(this.info);
+    else if (!this.isLoading) this.loadLine();
+  }
+
+  /** Shows the line of the last visit at once, then asks for it. */
+  private async loadLine(): Promise<void> {
     const asked = { id: this.id, direction: this.direction };
     const cacheKey = `BusStops-${asked.id}_${asked.direction}`;
-    this.view.waiting = waiting;
+    this.isLoading = true;
     const stored = await native.getCache(cacheKey);
     const known = readEnvelope(stored);
     if (known?.code === '000000') this.showLine(readLine(known.body, asked));
+    if (asked.direction !== this.direction) return;
 
-    const reply = await Ajax(
-      queryLine,
-      {
-        SUB_ROUTEID: String(asked.id),
-        BUS_DIRECTION: String(asked.direction),
-        CITY_CODE: textGlobal('citycode'),
-      },
-      { question: 'line' },
-    );
+    const reply = await askLine(asked, this.lastLookFailed);
+    this.isLoading = false;
+    this.lastLookFailed = !reply?.ok;
     if (reply?.ok) {
       native.setCache(cacheKey, reply.text);
       if (reply.text !== stored) this.showLine(readLine(reply.body, asked));
+    } else if (this.info?.line.direction !== this.direction) {
+      this.stayWithLine();
     }
-    if (!this.info) this.view.waiting = '';
-    return Boolean(reply?.ok || stored);
   }
 
   private showLine(info: LineInfo): void {
@@ -115,6 +115,15 @@ export class LineBizDriver implements BusPageDriver, LineActions {
     this.cycle.restart();
   }
 
+  /** The other direction is not to be had: what stands on the screen must be true. */
+  private stayWithLine(): void {
+    this.view.waiting = '';
+    if (!this.info) return;
+    this.direction = this.info.line.direction;
+    this.view.info = this.info;
+    this.cycle.restart();
+  }
+
   private showStar(): void {
     if (this.info) this.view.starred = favouriteAddresses().has(lineAddress(this.info.line));
   }
@@ -123,31 +132,21 @@ export class LineBizDriver implements BusPageDriver, LineActions {
     return this.info?.stops.find(({ id }) => id === this.stationId);
   }
 
-  private async askLive(): Promise<void> {
+  private async lookForBuses(info: LineInfo): Promise<void> {
     const look = ++this.looks;
-    const info = this.info!;
-    const asked = { SUBROUTE_ID: this.id, TYPE: this.direction as LineDirection };
-    const options = { question: 'live', quiet: this.lastLookFailed };
-    const position = this.stationId ? undefined : await this.position;
-    if (look !== this.looks) return;
-    const reply = position
-      ? await Ajax(
-          busesFromPosition,
-          { ...asked, LONGITUDE: position.longitude, LATITUDE: position.latitude },
-          options,
-        )
-      : await Ajax(
-          busesFromStation,
-          { ...asked, SAME_ID: this.stationId || info.stops[0]?.id || '' },
-          options,
-        );
-    // Of an unreachable city the user hears once, not every 8 seconds.
+    const { stationId } = this;
+    const from = stationId || (await this.position) || info.stops[0]?.id || '';
+    const reply = await askBuses(info.line, from, this.lastLookFailed);
+    // Of a city out of reach the user hears once, not every 8 seconds.
     this.lastLookFailed = !reply?.ok;
-    if (reply?.ok && info === this.info) this.showLive(readLive(reply.body), info);
+    // Bad reception may answer later than the next look begins; only another question makes that worthless.
+    if (info !== this.info || stationId !== this.stationId || look < this.lastLookShown) return;
+    this.lastLookShown = look;
     this.view.waiting = '';
+    if (reply?.ok) this.showBuses(readLive(reply.body), info);
   }
 
-  private showLive(live: LiveInfo, { line, stops }: LineInfo): void {
+  private showBuses(live: LiveInfo, { line, stops }: LineInfo): void {
     const { view } = this;
     const markers = busMarkers(live.vehicles, stops, line.lastBus!, view.markers);
     view.markers = markers;
@@ -156,37 +155,28 @@ export class LineBizDriver implements BusPageDriver, LineActions {
     view.station = this.station;
   }
 
-  async swapDirection(): Promise<void> {
-    const before = { direction: this.direction, stationId: this.stationId, info: this.info };
-    const { view } = this;
-    if (!before.info) return;
-    this.direction = { 1: 2, 2: 1 }[this.direction] ?? this.direction;
+  swapDirection(): void {
+    const { info, view } = this;
+    if (!info) return;
+    this.direction = OTHER_DIRECTION[this.direction] ?? this.direction;
     this.stationId = '';
-    const { from, to } = before.info.line;
-    view.info = { ...before.info, line: { ...before.info.line, from: to, to: from } };
+    const { line } = info;
+    const isBack = line.direction === this.direction;
+    view.info = isBack ? info : { ...info, line: { ...line, from: line.to, to: line.from } };
     view.markers = [];
     view.nextBuses = [];
-    if (await this.loadLine('正在换向···')) return;
-    // The other way is not to be had: what stands on the screen must stay true.
-    Object.assign(this, before);
-    view.info = before.info;
-    this.look('');
+    this.isLoading = false;
+    this.lookNow('正在换向···');
   }
 
   chooseStation(station: LineStop): void {
     this.stationId = station.id;
     this.view.station = station;
-    this.look('正在定位···');
+    this.lookNow('正在定位···');
   }
 
   refresh(): void {
-    if (this.info) this.look('正在刷新···');
-    else this.loadLine('加载中...');
-  }
-
-  private look(waiting: string): void {
-    this.view.waiting = waiting;
-    this.cycle.restart();
+    this.lookNow(this.info ? '正在刷新···' : '加载中...');
   }
 
   toggleStar(): void {
@@ -208,18 +198,5 @@ export class LineBizDriver implements BusPageDriver, LineActions {
 
   openNotice(): void {
     native.Goto('Notice_detail.html');
-  }
-
-  openBanner(ad: BusAd): void {
-    openAd(ad);
-  }
-
-  openFloatingAd({ target }: BusAd): void {
-    if (target) openTarget(target);
-  }
-
-  closeFloatingAd(): void {
-    closeDailyAd();
-    this.view.floatingAd = undefined;
   }
 }

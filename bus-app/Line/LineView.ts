@@ -12,13 +12,13 @@ import {
   rightArrowIcon,
   starIcon,
   swapIcon,
-  timeIcon,
 } from '../../framework/widgets/icons';
 import { tapStyles } from '../../framework/widgets/tapStyles';
 import '../ads/AdBox';
 import type { BusAd } from '../ads/BusAd';
 import type { BusMarker } from './busMarkers';
 import type { LineInfo, LineStop } from './LineInfo';
+import './LiveBoard';
 import type { NextBus } from './nextBuses';
 import './StationStrip';
 import type { StationStrip } from './StationStrip';
@@ -32,7 +32,11 @@ export interface LineActions {
   refresh(): void;
   openCard(): void;
   openNotice(): void;
+}
+
+export interface AdActions {
   openBanner(ad: BusAd): void;
+  closeBanner(): void;
   openFloatingAd(ad: BusAd): void;
   closeFloatingAd(): void;
 }
@@ -104,77 +108,8 @@ export class LineView extends LitElement {
         font-size: calc(32 * var(--px));
       }
 
-      .live {
+      live-board {
         margin-bottom: calc(20 * var(--px));
-        padding: calc(20 * var(--px)) calc(30 * var(--px));
-        border-top: var(--hairline) solid var(--line);
-        background: var(--card);
-      }
-      .from {
-        display: flex;
-        align-items: center;
-        gap: calc(8 * var(--px));
-        height: calc(40 * var(--px));
-        font-size: calc(26 * var(--px));
-        color: var(--text-second);
-      }
-      .from icon-font {
-        font-size: calc(30 * var(--px));
-        color: var(--blue);
-      }
-      .from .waiting {
-        flex: 1;
-        text-align: right;
-        color: var(--text-third);
-      }
-      .buses {
-        display: grid;
-        grid-template-columns: 5fr 4fr 4fr;
-        align-items: end;
-        height: calc(136 * var(--px));
-      }
-      .bus {
-        min-width: 0;
-        white-space: nowrap;
-        font-size: calc(26 * var(--px));
-        color: var(--text-second);
-      }
-      .bus b {
-        margin-right: calc(6 * var(--px));
-        font-size: calc(56 * var(--px));
-        font-weight: 500;
-        line-height: 1.1;
-        color: var(--text);
-      }
-      .bus .words {
-        font-size: calc(32 * var(--px));
-        line-height: 1.9;
-        color: var(--text);
-      }
-      .bus:first-child b {
-        font-size: calc(88 * var(--px));
-        line-height: 1;
-        color: var(--blue);
-      }
-      .bus:first-child .words {
-        font-size: calc(44 * var(--px));
-        font-weight: 500;
-        line-height: 1.6;
-        color: var(--warning);
-      }
-      .bus.none {
-        grid-column: 1 / 4;
-        align-self: center;
-        display: flex;
-        align-items: center;
-        gap: calc(12 * var(--px));
-        font-size: calc(36 * var(--px));
-        color: var(--text-second);
-      }
-      .metres {
-        min-height: 1.4em;
-        font-size: calc(24 * var(--px));
-        color: var(--text-third);
       }
 
       .banner {
@@ -217,6 +152,7 @@ export class LineView extends LitElement {
   ];
 
   actions!: LineActions;
+  adActions!: AdActions;
 
   @property({ attribute: false }) info?: LineInfo;
   /** What the user waits for, in words. */
@@ -258,26 +194,6 @@ export class LineView extends LitElement {
     </button>`;
   }
 
-  private renderBus({ stations, text, metres, isWaiting }: NextBus) {
-    if (isWaiting) {
-      return html`<div class="bus none"><icon-font .icon=${timeIcon}></icon-font>${text}</div>`;
-    }
-    return html`<div class="bus">
-      ${stations === undefined ? html`<div class="words">${text}</div>` : html`<b>${stations}</b>${text}`}
-      <div class="metres">${metres ? `约${metres}m` : nothing}</div>
-    </div>`;
-  }
-
-  private renderLive() {
-    return html`<section class="live">
-      <p class="from">
-        ${this.station && html`<icon-font .icon=${placeIcon}></icon-font><span class="cut">${this.station.name}</span>`}
-        <span class="waiting" role="status">${this.waiting}</span>
-      </p>
-      <div class="buses">${this.nextBuses.map((bus) => this.renderBus(bus))}</div>
-    </section>`;
-  }
-
   private renderAction(name: string, icon: IconNode, act: () => void, on?: boolean) {
     return html`<button class="action" aria-pressed=${on ?? nothing} @click=${act}>
       <icon-font .icon=${icon} ?on=${on}></icon-font>${name}
@@ -285,23 +201,21 @@ export class LineView extends LitElement {
   }
 
   private renderAds() {
-    const { banner, floatingAd } = this;
+    const { banner, floatingAd, adActions } = this;
     return [
       banner &&
         html`<ad-box
           class="banner"
           .ad=${banner}
-          @open-ad=${() => this.actions.openBanner(banner)}
-          @close-ad=${() => {
-            this.banner = undefined;
-          }}
+          @open-ad=${() => adActions.openBanner(banner)}
+          @close-ad=${() => adActions.closeBanner()}
         ></ad-box>`,
       floatingAd &&
         html`<ad-box
           class="floating"
           .ad=${floatingAd}
-          @open-ad=${() => this.actions.openFloatingAd(floatingAd)}
-          @close-ad=${() => this.actions.closeFloatingAd()}
+          @open-ad=${() => adActions.openFloatingAd(floatingAd)}
+          @close-ad=${() => adActions.closeFloatingAd()}
         ></ad-box>`,
     ];
   }
@@ -312,7 +226,12 @@ export class LineView extends LitElement {
       ${
         info
           ? html`
-              ${this.renderWay(info)} ${this.renderNotice()} ${this.renderLive()}
+              ${this.renderWay(info)} ${this.renderNotice()} 
+              <live-board
+                .buses=${this.nextBuses}
+                station=${this.station?.name ?? ''}
+                waiting=${this.waiting}
+              ></live-board>
               <station-strip
                 .stops=${info.stops}
                 .markers=${this.markers}
@@ -320,7 +239,7 @@ export class LineView extends LitElement {
                 @choose-station=${({ detail }: CustomEvent<LineStop>) => actions.chooseStation(detail)}
               ></station-strip>
             `
-          : html`<p class="empty" role="status">${this.waiting}</p>`
+          : html`<p class="empty" role="status">${this.waiting || '线路暂时打不开，稍后会自动重试'}</p>`
       }
       ${this.renderAds()}
       <bottom-bar>

@@ -57,6 +57,13 @@ test('without reception the line of the last visit is there', async ({ phone }) 
   await expect(phone.toast).toHaveText('网络好像开小差咯');
 });
 
+test('a line opened without reception shows as soon as there is some', async ({ phone }) => {
+  await phone.open(LINE_12, { scene: { online: false } });
+  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  phone.desk.isOnline = true;
+  await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/, { timeout: 12_000 });
+});
+
 test('a way back that is not to be had leaves the line as it was', async ({ phone, city }) => {
   await phone.open(LINE_12);
   await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
