@@ -1,0 +1,175 @@
+import { type CSSResultGroup, css, html, LitElement } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
+import { animationsEnd } from './animationsEnd';
+
+const open = new Set<MyDialogOverlay>();
+
+/** The page behind a dialog does not move. */
+function holdPage(): void {
+  document.documentElement.style.overflowY = open.size ? 'hidden' : '';
+}
+
+/**
+ * Lays its content over the page, with a mask around it. It stands in a view, or is made when it is needed and is
+ * then in the page only while it is shown.
+ */
+@customElement('my-dialog-overlay')
+export class MyDialogOverlay extends LitElement {
+  static override styles: CSSResultGroup = css`
+    dialog {
+      width: 100%;
+      height: 100%;
+      max-width: none;
+      max-height: none;
+      margin: 0;
+      padding: 0;
+      border: none;
+      outline: none;
+      overflow: hidden;
+      color: inherit;
+      background: rgb(0 0 0 / 50%);
+      opacity: 0;
+      transition: opacity 0.22s;
+    }
+    dialog[open] {
+      display: flex;
+      align-items: end;
+      justify-content: center;
+    }
+    dialog::backdrop {
+      display: none;
+    }
+    .content {
+      width: 100%;
+      max-width: calc(750 * var(--px));
+      max-height: 88%;
+      overflow: auto;
+      overscroll-behavior: contain;
+      transition: transform 0.22s ease-out;
+    }
+    :host([animation='slide-up']) .content {
+      transform: translateY(100%);
+    }
+    :host([centercontent]) dialog {
+      align-items: center;
+    }
+    :host([centercontent]) .content {
+      width: auto;
+    }
+    dialog.up {
+      opacity: 1;
+    }
+    dialog.up .content {
+      transform: none !important;
+    }
+    @media (prefers-reduced-motion: reduce) {
+      dialog,
+      .content {
+        transition: none;
+      }
+    }
+  `;
+
+  /** What the dialog is about. A screen reader says it first. */
+  @property() label = '';
+  @property({ reflect: true }) animation: 'slide-up' | 'fade' = 'slide-up';
+  /** In the middle of the screen, else at its bottom. */
+  @property({ type: Boolean, reflect: true }) centerContent = false;
+  @property({ type: Boolean }) maskTapHides = false;
+  /** From the end of the show animation to the end of the hide animation. */
+  shown = false;
+
+  @query('dialog') private dialog!: HTMLDialogElement;
+  /** The page has the element only because it is shown. */
+  private isGuest = false;
+  private maskPressed = false;
+
+  override disconnectedCallback(): void {
+    super.disconnectedCallback();
+    this.dialog.close();
+    this.leave();
+  }
+
+  override render() {
+    return html`<dialog
+      aria-label=${this.label}
+      @pointerdown=${this.press}
+      @pointerup=${this.release}
+      @click=${this.tap}
+      @cancel=${this.cancel}
+      @close=${this.closed}
+    >
+      <div class="content">${this.renderContent()}</div>
+    </dialog>`;
+  }
+
+  protected renderContent(): unknown {
+    return html`<slot></slot>`;
+  }
+
+  async showOverlay(): Promise<void> {
+    if (!this.isConnected) {
+      document.body.append(this);
+      this.isGuest = true;
+    }
+    await this.updateComplete;
+    if (this.dialog.open) return;
+    this.dialog.showModal();
+    open.add(this);
+    holdPage();
+    // The transition begins where the style stands now.
+    this.dialog.getBoundingClientRect();
+    this.dialog.classList.add('up');
+    await animationsEnd(this.dialog);
+    this.shown = this.dialog.open;
+  }
+
+  showCentered(): Promise<void> {
+    this.centerContent = true;
+    return this.showOverlay();
+  }
+
+  /** Does nothing before the dialog is fully shown. */
+  async hideOverlay(): Promise<void> {
+    if (!this.shown) return;
+    this.dialog.classList.remove('up');
+    await animationsEnd(this.dialog);
+    this.dialog.close();
+    this.leave();
+  }
+
+  private leave(): void {
+    this.dialog.classList.remove('up');
+    this.shown = false;
+    open.delete(this);
+    holdPage();
+    if (this.isGuest) this.remove();
+    this.isGuest = false;
+  }
+
+  private cancel(event: Event): void {
+    event.preventDefault();
+    this.hideOverlay();
+  }
+
+  /** Browsers may close a dialog by themselves. When they say so it may be open again. */
+  private closed(): void {
+    if (!this.dialog.open) this.leave();
+  }
+
+  private isMask({ target }: Event): boolean {
+    return target === this.dialog || target === this.dialog.firstElementChild;
+  }
+
+  private press(event: Event): void {
+    this.maskPressed = this.isMask(event);
+  }
+
+  private release(event: Event): void {
+    this.maskPressed &&= this.isMask(event);
+  }
+
+  private tap(event: Event): void {
+    if (this.maskPressed && this.isMask(event) && this.maskTapHides) this.hideOverlay();
+  }
+}

@@ -1,0 +1,57 @@
+import { css, html } from 'lit';
+import { customElement } from 'lit/decorators.js';
+import './KQCloseButton';
+import { MyDialogOverlay } from './MyDialogOverlay';
+
+/** A white sheet, or a card in the middle of the screen, with its label as title and a close button. */
+@customElement('popup-window')
+export class PopupWindow extends MyDialogOverlay {
+  static override styles = [
+    MyDialogOverlay.styles,
+    css`
+      .content {
+        border-radius: calc(24 * var(--px)) calc(24 * var(--px)) 0 0;
+        background: var(--card);
+      }
+      :host(:not([centercontent])) .content {
+        padding-bottom: env(safe-area-inset-bottom);
+      }
+      :host([centercontent]) .content {
+        width: calc(600 * var(--px));
+        border-radius: calc(24 * var(--px));
+      }
+      header {
+        position: sticky;
+        top: 0;
+        z-index: 1;
+        display: flex;
+        align-items: center;
+        padding: calc(10 * var(--px));
+        background: var(--card);
+      }
+      h2 {
+        flex: 1;
+        margin: 0 0 0 calc(80 * var(--px));
+        overflow: hidden;
+        font-size: calc(32 * var(--px));
+        font-weight: 500;
+        text-align: center;
+        text-overflow: ellipsis;
+        white-space: nowrap;
+      }
+      kq-close-button {
+        color: var(--text-third);
+      }
+    `,
+  ];
+
+  protected override renderContent() {
+    return html`
+      <header>
+        <h2>${this.label}</h2>
+        <kq-close-button @click=${this.hideOverlay}></kq-close-button>
+      </header>
+      <slot></slot>
+    `;
+  }
+}

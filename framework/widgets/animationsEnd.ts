@@ -1,0 +1,7 @@
+/** Ends with the animations in the element, and in time where the browser does not play them, as in a covered page. */
+export async function animationsEnd(element: Element): Promise<void> {
+  const animations = element.getAnimations({ subtree: true });
+  if (!animations.length) return;
+  const played = Promise.allSettled(animations.map(({ finished }) => finished));
+  await Promise.race([played, new Promise((done) => setTimeout(done, 400))]);
+}
