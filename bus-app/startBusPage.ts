@@ -63,6 +63,11 @@ function setHostCallbacks(driver?: BusPageDriver): void {
   window.onMenuSelect = (menuid) => driver?.onMenuSelect?.(menuid);
 }
 
+/** Lists listen for the shell's pull-down, which bus pages have to ask for. */
+function allowPullDown(): void {
+  if (window.onRefresh) tellShell('x_ui', 'setRefreshFlag', true);
+}
+
 /** Starts a bus page in whatever host shows it: its view first, then whatever the view does not need. */
 export function startBusPage(options: BusPageOptions): void {
   const { view, driver } = options;
@@ -76,7 +81,5 @@ export function startBusPage(options: BusPageOptions): void {
 
   loadSessionAndUser();
   driver?.onPageStart();
-  native.ready();
-  // Lists listen for the shell's pull-down, which bus pages have to ask for.
-  if (window.onRefresh) tellShell('x_ui', 'setRefreshFlag', true);
+  native.ready().then(allowPullDown);
 }

@@ -121,6 +121,8 @@ test('the longer list grows page by page, and the page below opens what is chose
     { parameters: { IMPORT: '路', PAGE_INDEX: '2', PAGE_CAPACITY: '15' } },
   ]);
 
+  expect(await phone.asked('setRefreshFlag')).toContainEqual([true]);
+
   await field(phone).fill('中心医院');
   await row(phone, '中心医院(新院)').tap();
   await expect.poll(() => lastAddress(phone)).toMatch(/siteDetails\.html\?NAME=中心医院\(新院\)&ID=\d+&/);
