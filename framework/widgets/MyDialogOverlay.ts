@@ -92,6 +92,7 @@ export class MyDialogOverlay extends LitElement {
 
   override render() {
     return html`<dialog
+      autofocus
       aria-label=${this.label}
       @pointerdown=${this.press}
       @pointerup=${this.release}
