@@ -9,6 +9,7 @@ import { placeIcon } from '../../framework/widgets/icons';
 import '../../framework/widgets/ListRow';
 import '../../framework/widgets/NoData';
 import '../../framework/widgets/XTapButton';
+import type { XTapButton } from '../../framework/widgets/XTapButton';
 import { distanceText, metresBetween, type Point } from './distance';
 import type { Station, StationLine } from './stations';
 
@@ -29,7 +30,7 @@ export interface CityBusActions {
 }
 
 const WORDS: Record<Nearby['state'], string> = {
-  looking: '正在查找…',
+  looking: '',
   live: '',
   offline: '网络不佳，恢复后自动更新',
   'gps-off': '定位未开启',
@@ -57,6 +58,16 @@ export class CityBusModule extends LitElement {
       }
       h2 {
         margin: 0;
+      }
+      .looking {
+        display: flex;
+        align-items: center;
+        justify-content: center;
+        height: calc(760 * var(--px));
+      }
+      no-data + x-tap-button {
+        display: block;
+        text-align: center;
       }
       bus-line-x-swipe-module {
         border-top: var(--hairline) solid var(--line);
@@ -109,22 +120,34 @@ export class CityBusModule extends LitElement {
     `;
   }
 
+  private renderNothing() {
+    const { state } = this.nearby;
+    // As high as a station with some lines, so that little moves when the first one comes.
+    if (state === 'looking') return html`<p class="card looking third">正在查找附近车站…</p>`;
+    return html`<no-data text=${WORDS[state] || '附近没有公交车站'}></no-data>
+      ${state === 'gps-off' ? this.renderGPSButton('main') : nothing}`;
+  }
+
+  private renderGPSButton(kind: XTapButton['kind']) {
+    return html`<x-tap-button small kind=${kind} @click=${() => this.actions.openGPSSetting()}>
+      开启定位
+    </x-tap-button>`;
+  }
+
+  private renderState() {
+    const { state } = this.nearby;
+    if (state === 'gps-off') return this.renderGPSButton('text');
+    return html`<span class="third" role="status">${WORDS[state]}</span>`;
+  }
+
   override render() {
-    const { state, stations } = this.nearby;
+    const { stations } = this.nearby;
     return html`
       <div class="head">
         <h2>附近车站</h2>
-        ${
-          state === 'gps-off'
-            ? html`<x-tap-button small kind="text" @click=${() => this.actions.openGPSSetting()}>开启定位</x-tap-button>`
-            : html`<span class="third" role="status">${WORDS[state]}</span>`
-        }
+        ${stations.length ? this.renderState() : nothing}
       </div>
-      ${
-        stations.length
-          ? this.renderStations(stations)
-          : html`<no-data text=${WORDS[state] || '附近没有公交车站'}></no-data>`
-      }
+      ${stations.length ? this.renderStations(stations) : this.renderNothing()}
     `;
   }
 }

@@ -71,8 +71,9 @@ export class NearbyBuses {
       return;
     }
     this.answeredAt = Date.now();
-    this.show({ state: 'live', stations: readStations(body) });
-    storeStations(place, body);
+    const stations = readStations(body);
+    this.show({ state: 'live', stations });
+    if (stations.length) storeStations(place, body);
   }
 
   /** The user hears once that there is no reception, not every few seconds. */

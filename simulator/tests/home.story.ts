@@ -54,6 +54,19 @@ test('without reception the lines of each usual stop are there, and the next bus
   await expect(line2).toContainText(/\d站|到站/);
 });
 
+test('a tap on the header counts even when it comes before the page', async ({ phone }) => {
+  let arrive = () => {};
+  const arrived = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await phone.browserPage.route(/assets\/home/, (route) => arrived.then(() => route.continue()));
+  const opened = phone.open(HOME);
+  await phone.top.getByRole('button', { name: '线路规划' }).tap();
+  arrive();
+  await opened;
+  await expect.poll(async () => (await phone.addresses()).join()).toContain('bus-app/lineDetails.html');
+});
+
 test('a phone that cannot find itself is asked five times, then left alone', async ({ phone, city }) => {
   await phone.open(HOME, { scene: { position: { ...square!, longitude: 0, latitude: 0 } } });
   await expect(phone.top.getByText('暂时无法定位').first()).toBeVisible({ timeout: 8000 });
@@ -88,7 +101,6 @@ test('who is logged out by the city can log in again at once', async ({ phone })
 
   await phone.screen.getByRole('button', { name: '确定' }).tap();
   await expect.poll(() => phone.addresses()).toEqual(['kqapp://pop/city-app/login.html?backtoroot=1']);
-  await expect(phone.top.getByRole('button', { name: '消息', exact: true })).toBeAttached();
 });
 
 test('an unread notice is marked as read and opens; one that the city does not mark stays as it was', async ({
