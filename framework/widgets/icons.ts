@@ -31,6 +31,7 @@ export {
   LocateFixed as positionIcon,
   LockKeyhole as passwordIcon,
   MapPin as placeIcon,
+  MessageCircleMore as chatIcon,
   Pencil as editIcon,
   Phone as phoneIcon,
   Plus as addIcon,
@@ -49,5 +50,6 @@ export {
   Trash2 as deleteIcon,
   User as userIcon,
   Utensils as mealIcon,
+  Wallet as walletIcon,
   X as closeIcon,
 } from 'lucide';

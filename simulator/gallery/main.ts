@@ -5,11 +5,12 @@ import { buttons } from './buttons';
 import { icons } from './icons';
 import { menus } from './menus';
 import { orders } from './orders';
+import { pay } from './pay';
 import { pictures } from './pictures';
 import { rows } from './rows';
 import { titleBars } from './titleBars';
 
-const sections = [titleBars, buttons, icons, rows, menus, pictures, orders];
+const sections = [titleBars, buttons, icons, rows, menus, pictures, pay, orders];
 
 /** Every widget in its states, on one long page. */
 @customElement('widget-gallery')
