@@ -1,0 +1,134 @@
+import { expect, type StoryPhone, test } from './story';
+
+const TEST_PAGE = 'testfornewplugin.html';
+
+/** Taps a button of the plugin test page. */
+const ask = (phone: StoryPhone, button: string) =>
+  phone.top.getByRole('button', { name: button, exact: true }).first().tap();
+const result = (phone: StoryPhone) => phone.top.locator('#result');
+const question = (phone: StoryPhone) => phone.screen.getByRole('dialog');
+
+test('a page opens another one and hears what it hands back', async ({ phone }) => {
+  await phone.open('index3.html');
+  await phone.top.locator('body').evaluate(() => {
+    const heard: string[] = [];
+    document.addEventListener('pause', () => heard.push('pause'));
+    document.addEventListener('resume', () => heard.push('resume'));
+    Object.assign(window, { heard, onBack: (params: string) => heard.push(params) });
+  });
+  await phone.top.getByRole('button', { name: '333' }).tap();
+  await phone.top.getByRole('button', { name: '444' }).tap();
+  const heard = () =>
+    phone.top.locator('body').evaluate(() => (window as unknown as { heard: string[] }).heard);
+  await expect(phone.top.getByRole('button', { name: '333' })).toBeVisible();
+  expect(await heard()).toEqual(['pause', '{"addid":"12345"}', 'resume']);
+
+  await phone.top.getByRole('button', { name: '333' }).tap();
+  await expect(phone.top.getByRole('button', { name: '444' })).toBeVisible();
+  await phone.screen.getByRole('button', { name: '返回' }).tap();
+  await expect.poll(heard).toEqual(['pause', '{"addid":"12345"}', 'resume', 'pause', 'resume']);
+});
+
+test('an entry to a page that is not built yet says so and leads nowhere', async ({ phone }) => {
+  await phone.open('index3.html');
+  await phone.top.locator('body').evaluate(() => {
+    location.href = 'kqapp://open/city-app/tomorrow.html';
+  });
+  await expect(phone.toast).toHaveText('该功能还在建设中');
+  await expect(phone.top.getByRole('button', { name: '333' })).toBeVisible();
+});
+
+test('a page that wanders off into the web finds its way back', async ({ phone }) => {
+  await phone.open('index3.html?_tv=false');
+  await phone.top.locator('body').evaluate(() => {
+    location.href = '/zdk/static/zdk30/bean/beandesc.html';
+  });
+  await expect(phone.top.getByText('beandesc')).toBeVisible();
+  await phone.screen.getByRole('button', { name: '返回' }).tap();
+  await expect(phone.top.getByRole('button', { name: '333' })).toBeVisible();
+});
+
+for (const { button, choose, answer } of [
+  { button: '显示全信息对话框', choose: 'ok', answer: '0' },
+  { button: '显示全信息对话框', choose: 'cancel', answer: '1' },
+  { button: '显示SheetDialog', choose: '自行车', answer: '2' },
+  { button: '显示SheetDialog', choose: '取消', answer: 'usercancel' },
+  { button: '显示DataPickerDialog', choose: '确定', answer: '2' },
+  { button: '显示自定义时间选择器', choose: '确定', answer: '2017-09-17' },
+  { button: '显示年月选择器', choose: '取消', answer: 'usercancel' },
+  { button: '列表选择其', choose: 'name-12', answer: 'oid-12' },
+  { button: '微信支付', choose: '取消支付', answer: 'usercancel' },
+]) {
+  test(`${button}: ${choose} answers ${answer}`, async ({ phone }) => {
+    await phone.open(TEST_PAGE);
+    await expect.poll(() => phone.top.locator('body').evaluate(() => 'x_ui' in window)).toBe(true);
+    await ask(phone, button);
+    await question(phone).getByText(choose, { exact: true }).tap();
+    await expect(result(phone)).toHaveText(answer);
+    await expect(question(phone)).toHaveCount(0);
+  });
+}
+
+test('the user chooses photos, a district and a date with a thumb', async ({ phone }) => {
+  await phone.open(TEST_PAGE);
+  await ask(phone, '选择照片');
+  await question(phone).getByRole('checkbox', { name: '照片 3' }).tap();
+  await question(phone).getByRole('checkbox', { name: '照片 1' }).tap();
+  await question(phone).getByRole('button', { name: '完成(2)' }).tap();
+  await expect(result(phone)).toHaveText('["/phone/photos/portrait.jpg","/phone/photos/bus.jpg"]');
+
+  await ask(phone, '选择城市');
+  await question(phone).getByRole('option', { name: '白浦市' }).tap();
+  await question(phone).getByRole('button', { name: '确定' }).tap();
+  await expect(result(phone)).toHaveText(
+    '{"pname":"青澜省","cname":"白浦市","aname":"港城区","acode":"980202"}',
+  );
+
+  await ask(phone, '显示自定义时间选择器');
+  await question(phone).getByRole('option', { name: '2018年' }).tap();
+  await question(phone).getByRole('option', { name: '10月' }).tap();
+  await question(phone).getByRole('button', { name: '确定' }).tap();
+  await expect(result(phone)).toHaveText('2018-10-17');
+});
+
+test('a pull refreshes a page that allows it, and goes on until the page is done', async ({ phone }) => {
+  await phone.open(TEST_PAGE);
+  await phone.top.locator('body').evaluate(() => {
+    Object.assign(window, { onRefresh: () => document.getElementById('result')!.append('refreshed') });
+  });
+  const { mouse } = phone.browserPage;
+  const pull = async () => {
+    const box = (await phone.top.locator('body').boundingBox())!;
+    const [x, y] = [box.x + 200, box.y + 20];
+    await mouse.move(x, y);
+    await mouse.down();
+    await mouse.move(x, y + 200, { steps: 5 });
+    await mouse.up();
+  };
+  const spinner = phone.screen.getByRole('status', { name: '刷新' });
+
+  await pull();
+  await expect(result(phone)).toHaveText('');
+  await ask(phone, '开启下拉刷新');
+  await phone.top.locator('body').evaluate(() => scrollTo(0, 0));
+  await pull();
+  await expect(result(phone)).toHaveText('refreshed');
+  await expect(spinner).toBeVisible();
+  await ask(phone, '下拉刷新完成');
+  await expect(spinner).toHaveCount(0);
+});
+
+test('push messages reach the page while it listens, then the user', async ({ phone }) => {
+  await phone.open(TEST_PAGE);
+  const push = (text: string) =>
+    phone.browserPage.evaluate((message) => window.phone!.push('90001', message), text);
+  await ask(phone, '注册push监听');
+  await expect.poll(() => phone.asked('registerPushListener')).toEqual([['90001', 'onPushMessage']]);
+  await push('您的车票已使用');
+  await expect(result(phone)).toHaveText('您的车票已使用');
+  await ask(phone, '取消Push监听');
+  await expect.poll(() => phone.asked('unRegisterPushListener')).toHaveLength(1);
+  await push('再见');
+  await phone.screen.getByRole('button', { name: '再见' }).tap();
+  await expect(result(phone)).toHaveText('');
+});
