@@ -1,0 +1,43 @@
+import { linesOfStation } from '../../contract/bus';
+import { places, positionOf } from '../city/bus/places';
+import { expect, type StoryPhone, test } from './story';
+
+const square = places.find(({ name }) => name === '人民广场')!;
+const { LONGITUDE, LATITUDE } = positionOf(square);
+const STATION =
+  `bus-app/siteDetails.html?NAME=${square.name}&ID=${square.number}1` +
+  `&START_LOACTION_LNG=${LONGITUDE}&START_LOACTION_LAT=${LATITUDE}`;
+
+const goTo = async ({ top }: StoryPhone, name: string) => {
+  await top.getByRole('button', { name: '请输入目的站' }).tap();
+  await top.getByRole('textbox').fill(name);
+  await top.getByRole('button', { name, exact: true }).tap();
+};
+
+test('a station shows the direction that the user saw last, and leads to another station', async ({
+  phone,
+}) => {
+  await phone.open(STATION, { store: { SUBROUTE_DIRECTION_1012: '2' } });
+  await expect(phone.top.getByText('中心医院(新院) - 铁路新村')).toBeInViewport();
+  await expect(phone.top.getByText('铁路新村 - 中心医院(新院)')).not.toBeInViewport();
+
+  await goTo(phone, '人民广场');
+  await expect(phone.toast).toHaveText('起终点不能完全相同');
+
+  await goTo(phone, '东湖公园');
+  await expect
+    .poll(async () => decodeURI((await phone.addresses()).at(-1)!))
+    .toMatch(
+      /routePlan\.html\?START_ADRESS=人民广场&START_LOACTION_LNG=119.65&.*&END_ADRESS=东湖公园&END_LOACTION_LNG=119/,
+    );
+});
+
+test('without a position the lines are there too', async ({ phone, city }) => {
+  await phone.open(STATION, { scene: { gps: false } });
+  await expect(phone.top.getByText('12路').first()).toBeVisible();
+  expect(city.asked(linesOfStation)[0]!.parameters).toMatchObject({
+    LONGITUDE: '',
+    LATITUDE: '',
+    PAGE_INDEX: 1,
+  });
+});
