@@ -167,6 +167,6 @@ const sendStaticPage: Handler = (request, response, { pathname }) =>
   reply(
     request,
     response,
-    `<!doctype html><meta name="viewport" content="width=device-width"><title>说明</title><p>${pathname}</p>`,
+    `<!doctype html><meta name="viewport" content="width=device-width"><title>说明</title><h1>说明</h1>${pathname}`,
     '.html',
   );
