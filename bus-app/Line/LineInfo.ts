@@ -1,6 +1,7 @@
 import type { LineBody, LiveBody } from '../../contract/bus';
 import type { BusLine, BusStation } from '../../framework/bus/BusLine';
 import { cityIsAmong } from '../../framework/runtime/globals';
+import { yuanText } from '../../framework/runtime/money';
 import { list, number, type Sent, text } from '../../framework/server/sent';
 
 export interface LineStop extends BusStation {
@@ -23,10 +24,6 @@ export interface LineInfo {
   stops: LineStop[];
 }
 
-/** Whole fen as yuan: 5 is "0.05". */
-const yuan = (fen: number): string =>
-  `${Math.trunc(fen / 100)}.${String(Math.trunc(fen % 100)).padStart(2, '0')}`;
-
 function readNotice(body: Sent<LineBody>): LineNotice | undefined {
   const { NOTICE_CONTENT, NOTICE_ID, NOTICE_TIME, NOTICE_TITLE } = body;
   if (!NOTICE_CONTENT) return undefined;
@@ -35,7 +32,7 @@ function readNotice(body: Sent<LineBody>): LineNotice | undefined {
 
 /** Reads the reply to a line query. */
 export function readLine(body: Sent<LineBody>, asked: { id: number; direction: number }): LineInfo {
-  const fare = yuan(number(body.PRICE));
+  const fare = yuanText(number(body.PRICE));
   const hasFareNote = cityIsAmong('citiesWithFareNotes');
   return {
     line: {

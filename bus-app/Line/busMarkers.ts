@@ -1,3 +1,4 @@
+import { readServerTime } from '../../framework/runtime/serverTime';
 import type { LineStop, Vehicle } from './LineInfo';
 
 /** The buses at one place of the line. */
@@ -12,7 +13,7 @@ export interface BusMarker {
 
 const HALF_AN_HOUR = 30 * 60_000;
 
-const timeOf = (text: string): number => new Date(text.replace(/-/g, '/')).getTime();
+const timeOf = (text: string): number => Number(readServerTime(text) ?? Number.NaN);
 
 /** A bus that reports half an hour after the last departure, or later, is the last one. */
 const isLastBus = ({ time }: Vehicle, lastBus: string): boolean =>
