@@ -92,7 +92,7 @@ export class MyDialogOverlay extends LitElement {
 
   override render() {
     return html`<dialog
-      autofocus
+      tabindex="-1"
       aria-label=${this.label}
       @pointerdown=${this.press}
       @pointerup=${this.release}
@@ -116,6 +116,8 @@ export class MyDialogOverlay extends LitElement {
     await this.updateComplete;
     if (this.dialog.open) return;
     this.dialog.showModal();
+    // Else its first button is.
+    this.dialog.focus();
     open.add(this);
     holdPage();
     // The transition begins where the style stands now.
