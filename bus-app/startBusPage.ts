@@ -8,6 +8,7 @@ import { tellShell } from '../framework/runtime/shell';
 import { LoginEvent, RecordEvent } from '../framework/server/events';
 import { showView } from '../framework/server/pageDocument';
 import type { BizDriver } from '../framework/server/startPage';
+import { beginVisit, visit } from '../framework/server/visit';
 import { native } from './host/chooseHost';
 import { openTarget } from './openTarget';
 
@@ -43,15 +44,24 @@ function registerHandlers({ modal, searchToast }: BusPageOptions): void {
     searchToast?.(text);
     Promise.race([patience, searchToast ? patience : native.Toast(text)]).then(onToastDone);
   });
-  listen(LoginEvent, () => native.login());
+  listen(LoginEvent, () => {
+    if (!visit.loginOpened) native.login();
+    visit.loginOpened = true;
+  });
   listen(RecordEvent, ({ eventId, information }) => native.doRecordEvent(eventId, information));
-  listen(ModuleBackEvent, () => (modal ? native.AlertOut() : native.Back()));
+  listen(ModuleBackEvent, () => {
+    if (visit.wentBack) return;
+    visit.wentBack = true;
+    if (modal) native.AlertOut();
+    else native.Back();
+  });
   listen(ModuleLoadEvent, ({ target }) => typeof target === 'string' && openTarget(target));
 }
 
 function onResume(driver?: BusPageDriver): void {
   clearAssignmentGuard();
   loadSessionAndUser();
+  beginVisit();
   driver?.onPageResume?.();
 }
 
