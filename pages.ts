@@ -65,6 +65,12 @@ export const pages: PageDocument[] = [
     entry: 'bus-app/search/main.ts',
   },
   {
+    address: 'bus-app/wx_index.html',
+    title: '搜索',
+    scripts: busScripts,
+    entry: 'bus-app/wx_index/main.ts',
+  },
+  {
     address: 'bus-app/siteDetails_search.html',
     title: '搜索',
     scripts: busScripts,

@@ -19,7 +19,7 @@ function gate(): { opened: Promise<void>; open: () => void } {
 }
 
 /** Types as a Chinese keyboard does: letters that become a word when the user picks it. */
-async function spell(page: Page, letters: string): Promise<{ pick(word: string): Promise<void> }> {
+async function spell(page: Page, letters: string): Promise<{ pick(word: string): Promise<unknown> }> {
   const keyboard = await page.context().newCDPSession(page);
   const end = letters.length;
   await keyboard.send('Input.imeSetComposition', { text: letters, selectionStart: end, selectionEnd: end });
@@ -185,4 +185,21 @@ test('a place for home comes from the search or from where the user is', async (
   await expect.poll(() => phone.stored('changeFegiuSDGIbkjd')).toBeNull();
   expect((await saved())[0].address).toBe('云台区人民路1号');
   expect(Object.keys(JSON.parse((await phone.stored('user_address_history'))!))).toEqual(['0', '1']);
+});
+
+test.describe('in WeChat', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Mobile MicroMessenger/8.0' });
+
+  test('the longer list leads to the station that was chosen there', async ({ phone, page }) => {
+    await page.route('https://res.wx.qq.com/**', (route) => route.abort());
+    await page.goto(`${phone.desk.url}/bus-app/wx_index.html`);
+    await page.getByRole('textbox').fill('路');
+    await page.getByRole('button', { name: '查看更多车站' }).tap();
+    await page.getByRole('button', { name: '南环路口' }).tap();
+    await expect(page).toHaveURL(/siteDetails\.html\?NAME=/);
+    await page.goBack();
+    await expect(page.getByText('搜索历史')).toBeVisible();
+    await page.getByRole('button', { name: '南环路口' }).tap();
+    await expect(page).toHaveURL(/siteDetails\.html\?NAME=/);
+  });
 });

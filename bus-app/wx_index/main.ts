@@ -1,0 +1,20 @@
+import { pageParameters } from '../../framework/bus/pageAddress';
+import { BusSearchBizDriver } from '../BusSearchBizDriver';
+import { BusSearchView } from '../BusSearchView';
+import { native } from '../host/chooseHost';
+import { startBusPage } from '../startBusPage';
+import { type DrivenTab, WxIndexBizDriver } from './WxIndexBizDriver';
+import { WxIndexView } from './WxIndexView';
+
+const search = new BusSearchView();
+
+const tabs: DrivenTab[] = [{ title: '公交查询', view: search, driver: new BusSearchBizDriver(search) }];
+
+const view = new WxIndexView();
+view.selected = tabs[Number(pageParameters().Tab)] ? Number(pageParameters().Tab) : 0;
+startBusPage({
+  view,
+  driver: new WxIndexBizDriver(view, tabs),
+  searchToast: (text) =>
+    tabs[view.selected]?.view === search ? search.showNotice(text) : native.Toast(text),
+});
