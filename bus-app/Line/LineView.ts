@@ -117,13 +117,14 @@ export class LineView extends LitElement {
         height: calc(120 * var(--px));
         margin: calc(20 * var(--px)) auto;
       }
+      /* Lies over the end of the page, and leaves it free for whoever scrolls down. */
       .floating {
-        position: fixed;
+        position: sticky;
         z-index: 40;
-        right: calc(20 * var(--px));
         bottom: calc(150 * var(--px) + env(safe-area-inset-bottom, 0px));
         width: calc(220 * var(--px));
         height: calc(220 * var(--px));
+        margin: auto calc(20 * var(--px)) calc(20 * var(--px)) auto;
       }
       .empty {
         flex: 1;
