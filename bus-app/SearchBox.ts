@@ -34,6 +34,10 @@ export class SearchBox extends LitElement {
   @property() text = '';
   private searched = '';
 
+  override firstUpdated(): void {
+    this.searched = cleaned(this.text);
+  }
+
   private take(typed: string, isDraft: boolean): void {
     this.text = typed;
     if (cleaned(typed) !== this.searched) this.tell(isDraft);

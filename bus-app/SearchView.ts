@@ -59,11 +59,7 @@ export class SearchView<Row extends SearchRow> extends LitElement {
       .first::before {
         border: none;
       }
-      list-row:last-of-type {
-        border-bottom-left-radius: calc(12 * var(--px));
-        border-bottom-right-radius: calc(12 * var(--px));
-      }
-      list-row:has(+ h2) {
+      list-row:is(:last-of-type, :has(+ h2)) {
         border-bottom-left-radius: calc(12 * var(--px));
         border-bottom-right-radius: calc(12 * var(--px));
       }

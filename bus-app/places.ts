@@ -25,7 +25,9 @@ const rowOf = (place: Place, heading: string): PlaceRow => ({
 });
 
 export const placeHistory = (key: string): PlaceRow[] =>
-  readHistory<Place>(key).map((place) => rowOf(place, '搜索历史'));
+  readHistory<Place>(key)
+    .filter(({ LOCATION }) => LOCATION)
+    .map((place) => rowOf(place, '搜索历史'));
 
 /**
  * The stations whose names contain the text: 16 at first, then 8 at a time. Some pages send the page's number

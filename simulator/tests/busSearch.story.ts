@@ -123,6 +123,8 @@ test('the longer list grows page by page, and the page below opens what is chose
 
   expect(await phone.asked('setRefreshFlag')).toContainEqual([true]);
 
+  await phone.top.getByRole('button', { name: '清空' }).tap();
+  await expect(rows).toHaveCount(0);
   await field(phone).fill('中心医院');
   await row(phone, '中心医院(新院)').tap();
   await expect.poll(() => lastAddress(phone)).toMatch(/siteDetails\.html\?NAME=中心医院\(新院\)&ID=\d+&/);
