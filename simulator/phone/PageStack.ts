@@ -61,8 +61,8 @@ export class PageStack {
       return;
     }
     page.fire('pause');
-    // It stays in sight until the page above has arrived.
-    await move(page, here, here);
+    // Under a page that slides in it stays in sight until that one has arrived.
+    if (!isClosed) await move(page, here, here);
     if (page !== this.top) page.setAttribute('covered', '');
   }
 }

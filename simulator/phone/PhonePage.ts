@@ -8,6 +8,12 @@ import './TitleBar';
 import type { MenuItem } from './TitleBar';
 import { WebView, type WebViewOwner } from './WebView';
 
+declare global {
+  interface HTMLElementTagNameMap {
+    'phone-page': PhonePage;
+  }
+}
+
 /** What a page needs of the phone that shows it. */
 export interface PageHost {
   userAgent: string;

@@ -112,6 +112,10 @@ export class PhoneScreen extends LitElement {
     }
   }
 
+  cancelQuestions(): void {
+    for (const question of this.querySelectorAll<Question<unknown>>('[slot=questions]')) question.cancel();
+  }
+
   toast(text: string): void {
     this.toastText = text;
     clearTimeout(this.toastTimer);

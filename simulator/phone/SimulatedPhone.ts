@@ -38,7 +38,7 @@ export class SimulatedPhone implements PageHost {
   readonly cache = new Map<string, string>();
 
   private readonly stack: PageStack;
-  private readonly homePages: (PhonePage | undefined)[] = [];
+  private readonly homePages: Promise<PhonePage>[] = [];
   private readonly pushListeners: { page: PhonePage; messageId: string; callback: string }[] = [];
 
   constructor(
@@ -61,12 +61,15 @@ export class SimulatedPhone implements PageHost {
 
   /** Starts anew with one page; without an address with the home. */
   async start(page?: string): Promise<void> {
+    this.screen.cancelQuestions();
     if (page) this.stack.show([await this.load(page, 'page')]);
     else await this.goHome();
   }
 
+  /** Closes the app. */
   quit(): void {
     this.stack.show([]);
+    for (const page of this.screen.querySelectorAll('phone-page')) page.remove();
     this.homePages.length = 0;
   }
 
@@ -123,8 +126,7 @@ export class SimulatedPhone implements PageHost {
   /** Does what a plugin of a page's document asks. Rejects with the plugin's failure. */
   async call(view: Window, service: string, action: string, values: unknown[]): Promise<unknown> {
     this.note({ service, action, values });
-    const page =
-      this.stack.pages.find((each) => each.shows(view)) ?? this.homePages.find((each) => each?.shows(view));
+    const page = [...this.screen.querySelectorAll('phone-page')].find((each) => each.shows(view));
     const act = page && actionsOf(service, this, page)[action];
     if (!act) throw `${service}.${action}: no such action`;
     return act(...(values as never[]));
@@ -152,8 +154,8 @@ export class SimulatedPhone implements PageHost {
 
   async goHome(tab = 0): Promise<void> {
     const number = homeTabs[tab] ? tab : 0;
-    this.homePages[number] ??= await this.homePage(number);
-    this.stack.show([this.homePages[number]]);
+    this.homePages[number] ??= this.homePage(number);
+    this.stack.show([await this.homePages[number]]);
   }
 
   private async homePage(tab: number): Promise<PhonePage> {

@@ -7,12 +7,16 @@ interface UploadRequest {
   files: { filePath: string; ossPath?: string }[];
 }
 
-/** Answers JSON text with the address of every photo that got through. */
-export function uploadFiles({ bucket, endpoint, ossFolder, files }: UploadRequest, scene: Scene): string {
-  if (!scene.online) throw 'no network';
-  const uploaded = files.slice(0, files.length - scene.failingUploads);
-  const nameOf = (filePath: string) => `${ossFolder}/${filePath.split('/').at(-1)}`;
-  return JSON.stringify(
-    uploaded.map(({ filePath, ossPath }) => `http://${bucket}.${endpoint}/${ossPath ?? nameOf(filePath)}`),
-  );
+/** Puts photos where their addresses say. Answers JSON text with the address of every one that got through. */
+export async function uploadFiles(request: UploadRequest, { failingUploads }: Scene): Promise<string> {
+  const { bucket, endpoint, ossFolder, files } = request;
+  const uploads = files.slice(0, files.length - failingUploads).map(async ({ filePath, ossPath }) => {
+    const name = ossPath ?? `${ossFolder}/${filePath.split('/').at(-1)}`;
+    const address = `http://${bucket}.${endpoint}/${name}`;
+    const photo = await fetch(filePath);
+    await fetch(address, { method: 'POST', mode: 'no-cors', body: await photo.blob() });
+    return address;
+  });
+  const results = await Promise.allSettled(uploads);
+  return JSON.stringify(results.flatMap((result) => (result.status === 'fulfilled' ? result.value : [])));
 }

@@ -91,7 +91,7 @@ export class DeskPanel extends LitElement {
 
   @state() private lines: Line[] = [];
   @state() private pages: { address: string; title: string }[] = [];
-  private phone!: SimulatedPhone;
+  @state() private phone?: SimulatedPhone;
 
   /** Starts to watch a phone. */
   async watch(phone: SimulatedPhone): Promise<void> {
@@ -138,7 +138,7 @@ export class DeskPanel extends LitElement {
         <select aria-label="City clock" @change=${this.moveClock}>
           ${clocks.map(([name]) => html`<option>${name}</option>`)}
         </select>
-        <label><input type="checkbox" checked @change=${this.setOnline} />Network</label>
+        <label><input type="checkbox" .checked=${this.phone?.scene.online ?? true} @change=${this.setOnline} />Network</label>
       </form>
       <ol aria-label="Asked of phone and city">${this.lines.map((line) => this.line(line))}</ol>
     `;
@@ -157,25 +157,25 @@ export class DeskPanel extends LitElement {
   }
 
   private openPage(event: SubmitEvent): void {
-    this.phone.start(fieldsOf(event).page);
+    this.phone?.start(fieldsOf(event).page);
   }
 
   private push(event: SubmitEvent): void {
     const { id, text } = fieldsOf(event);
-    this.phone.push(id!, text!);
+    this.phone?.push(id!, text!);
   }
 
   private moveTo(event: Event): void {
     const { longitude, latitude } = places[(event.target as HTMLSelectElement).selectedIndex]!;
-    this.phone.moveTo(longitude, latitude);
+    this.phone?.moveTo(longitude, latitude);
   }
 
   private moveClock(event: Event): void {
-    this.phone.moveClock(clocks[(event.target as HTMLSelectElement).selectedIndex]![1]);
+    this.phone?.moveClock(clocks[(event.target as HTMLSelectElement).selectedIndex]![1]);
   }
 
   private setOnline(event: Event): void {
-    this.phone.setOnline((event.target as HTMLInputElement).checked);
+    this.phone?.setOnline((event.target as HTMLInputElement).checked);
   }
 }
 

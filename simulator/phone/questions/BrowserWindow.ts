@@ -1,13 +1,13 @@
 import { css, html, nothing } from 'lit';
 import { customElement } from 'lit/decorators.js';
 import '../StatusBar';
-import { Question } from './Question';
+import { FullScreen } from './FullScreen';
 
 /** The phone's browser: the whole screen, or a window of some fraction of it. */
 @customElement('browser-window')
-export class BrowserWindow extends Question<void> {
+export class BrowserWindow extends FullScreen {
   static override styles = [
-    Question.styles,
+    FullScreen.styles,
     css`
       iframe {
         flex: 1;
@@ -32,7 +32,7 @@ export class BrowserWindow extends Question<void> {
     private readonly size?: { width: number; height: number },
   ) {
     super();
-    this.place = size ? 'centre' : 'full';
+    if (size) this.place = 'centre';
   }
 
   override firstUpdated(): void {
@@ -48,7 +48,7 @@ export class BrowserWindow extends Question<void> {
       ${this.size ? nothing : html`<status-bar></status-bar>`}
       <div class="bar">
         <h2>${this.address}</h2>
-        <button @click=${() => this.resolve()}>关闭</button>
+        <button @click=${this.cancel}>关闭</button>
       </div>
       <iframe src=${this.address} title=${this.address}></iframe>
     `;

@@ -2,7 +2,7 @@ import { css, html, nothing } from 'lit';
 import { customElement } from 'lit/decorators.js';
 import '../StatusBar';
 import '../TitleBar';
-import { Question } from './Question';
+import { FullScreen } from './FullScreen';
 
 export interface Info {
   title: string;
@@ -15,9 +15,9 @@ export interface Info {
 
 /** A screen of the phone or of another app, told in a few words. */
 @customElement('info-screen')
-export class InfoScreen extends Question<void> {
+export class InfoScreen extends FullScreen {
   static override styles = [
-    Question.styles,
+    FullScreen.styles,
     css`
       article {
         padding: 20px 18px;
@@ -60,14 +60,13 @@ export class InfoScreen extends Question<void> {
 
   constructor(private readonly info: Info) {
     super();
-    this.place = 'full';
   }
 
   protected override content() {
     const { title, heading, text, picture, facts = {} } = this.info;
     return html`
       <status-bar></status-bar>
-      <title-bar .heading=${title} @back=${() => this.resolve()}></title-bar>
+      <title-bar .heading=${title} @back=${this.cancel}></title-bar>
       <article>
         ${heading ? html`<h2>${heading}</h2>` : nothing}
         ${picture ? html`<img src=${picture} alt="" />` : nothing}

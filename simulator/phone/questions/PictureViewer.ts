@@ -1,12 +1,12 @@
 import { css, html } from 'lit';
 import { customElement } from 'lit/decorators.js';
-import { Question } from './Question';
+import { FullScreen } from './FullScreen';
 
 /** Pictures full screen, side by side. A tap closes them. */
 @customElement('picture-viewer')
-export class PictureViewer extends Question<void> {
+export class PictureViewer extends FullScreen {
   static override styles = [
-    Question.styles,
+    FullScreen.styles,
     css`
       [role='dialog'] {
         background: #000;
@@ -36,11 +36,10 @@ export class PictureViewer extends Question<void> {
 
   constructor(private readonly pictures: string[]) {
     super();
-    this.place = 'full';
   }
 
   protected override content() {
     const picture = (address: string, index: number) => html`<img src=${address} alt="图片 ${index + 1}" />`;
-    return html`<button aria-label="关闭" @click=${() => this.resolve()}>${this.pictures.map(picture)}</button>`;
+    return html`<button aria-label="关闭" @click=${this.cancel}>${this.pictures.map(picture)}</button>`;
   }
 }

@@ -109,7 +109,7 @@ export abstract class Question<Answer> extends LitElement {
     this.reject = reject;
   });
 
-  protected cancel = () => this.reject('usercancel');
+  cancel = () => this.reject('usercancel');
 
   /** What a screen reader says when the question appears. */
   protected abstract readonly label: string;

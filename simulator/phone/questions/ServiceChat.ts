@@ -2,7 +2,7 @@ import { css, html, nothing } from 'lit';
 import { customElement, state } from 'lit/decorators.js';
 import '../StatusBar';
 import '../TitleBar';
-import { Question } from './Question';
+import { FullScreen } from './FullScreen';
 
 /** A goods item that the page sends into the chat. */
 export interface ChatProduct {
@@ -20,9 +20,9 @@ interface Line {
 
 /** The customer-service chat, with an agent of few words. */
 @customElement('service-chat')
-export class ServiceChat extends Question<void> {
+export class ServiceChat extends FullScreen {
   static override styles = [
-    Question.styles,
+    FullScreen.styles,
     css`
       [role='dialog'] {
         background: #f2f5f6;
@@ -98,14 +98,13 @@ export class ServiceChat extends Question<void> {
     private readonly product?: ChatProduct,
   ) {
     super();
-    this.place = 'full';
   }
 
   protected override content() {
     const { product } = this;
     return html`
       <status-bar></status-bar>
-      <title-bar .heading=${this.heading} @back=${() => this.resolve()}></title-bar>
+      <title-bar .heading=${this.heading} @back=${this.cancel}></title-bar>
       <div role="log">
         ${
           product
