@@ -1,3 +1,4 @@
+import { isDevMode } from '../../framework/runtime/development';
 import { app_Func } from './app_Func';
 import type { Native } from './Native';
 import { pc_func } from './pc_func';
@@ -7,7 +8,7 @@ import { x_app_Func } from './x_app_Func';
 export function chooseHost({ navigator, kq_navigation, platform }: Window): Native {
   if (/micromessenger/i.test(navigator.userAgent)) return wx_Func;
   if (kq_navigation) return app_Func;
-  return platform ? x_app_Func : pc_func;
+  return platform && !isDevMode ? x_app_Func : pc_func;
 }
 
 /** The host that shows this page. */
