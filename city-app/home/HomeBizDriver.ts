@@ -50,10 +50,6 @@ export class HomeBizDriver implements BizDriver, HomeActions {
     this.refreshHome();
   }
 
-  onPagePause(): void {
-    this.nearbyBuses.stop();
-  }
-
   async onRefresh(): Promise<void> {
     await this.refreshHome();
     tellShell('x_ui', 'onFinishRefresh');

@@ -3,11 +3,14 @@ import { customElement, property } from 'lit/decorators.js';
 import type { NewsItem } from '../../framework/runtime/phone/news';
 import { text } from '../../framework/server/sent';
 import { citySkin } from '../../framework/widgets/citySkin';
+import { tapStyles } from '../../framework/widgets/tapStyles';
+import '../../framework/widgets/ZSlider';
 
 /** One headline after the other. Fires "open-headline" with the tapped one. */
 @customElement('home-news-module')
 export class HomeNewsModule extends LitElement {
   static override styles = [
+    tapStyles,
     citySkin,
     css`
       :host {
@@ -20,16 +23,33 @@ export class HomeNewsModule extends LitElement {
         background: var(--card);
       }
       b {
-        flex: none;
         margin-right: calc(20 * var(--px));
         color: var(--blue);
+      }
+      z-slider {
+        flex: 1;
+        height: 100%;
+      }
+      button {
+        width: 100%;
+        line-height: calc(84 * var(--px));
       }
     `,
   ];
 
   @property({ attribute: false }) headlines: readonly NewsItem[] = [];
 
+  private readonly renderHeadline = (headline: NewsItem) => {
+    const open = () => this.dispatchEvent(new CustomEvent('open-headline', { detail: headline }));
+    return html`<div><button class="cut" @click=${open}>${text(headline.title)}</button></div>`;
+  };
+
   override render() {
-    return html`<b>头条</b><span class="cut">${text(this.headlines[0]?.title)}</span>`;
+    return html`
+      <b>头条</b>
+      <z-slider vertical loop interval="3000" indicator="none" label="头条">
+        ${this.headlines.map(this.renderHeadline)}
+      </z-slider>
+    `;
   }
 }

@@ -26,8 +26,9 @@ export function storeStations({ longitude, latitude }: Point, { LIST }: Reply): 
   writeLocal(KEY, JSON.stringify([{ longitude, latitude, LIST }, ...elsewhere].slice(0, PLACES)));
 }
 
-/** The stations around a place, or those seen last; undefined for a place without stored ones. */
-export function storedStations(place?: Point): Station[] | undefined {
-  const reply = place ? storedReplies().find(isAt(place)) : storedReplies()[0];
-  return reply && withoutBuses(readStations(reply));
+/** The stations around a place where the phone was before; without such a place those seen last. */
+export function storedStations(place?: Point): Station[] {
+  const replies = storedReplies();
+  const reply = (place && replies.find(isAt(place))) ?? replies[0];
+  return reply ? withoutBuses(readStations(reply)) : [];
 }

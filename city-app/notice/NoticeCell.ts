@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import { serverTimeText } from '../../framework/runtime/serverTime';
 import '../../framework/widgets/CacheImage';
 import { tapStyles } from '../../framework/widgets/tapStyles';
 import type { Notice } from './Notice';
@@ -71,7 +72,7 @@ export class NoticeCell extends LitElement {
     return html`<button aria-label=${this.unread ? `未读 ${title}` : nothing}>
       <cache-image src=${picture}></cache-image>
       <span class="title ${this.unread ? 'unread' : ''}">${title}</span>
-      <span class="date">${time.split(' ')[0]}</span>
+      <span class="date">${serverTimeText(time, 'yyyy-MM-dd')}</span>
       <span class="content">${content}</span>
     </button>`;
   }

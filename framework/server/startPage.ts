@@ -23,8 +23,6 @@ export interface BizDriver {
   onPageStart(): void;
   /** A page above closed and handed these back. */
   onBackParams?(params: Readonly<Record<string, unknown>>): void;
-  /** The page is no longer seen. */
-  onPagePause?(): void;
   /** The page is shown again. */
   onPageResume?(): void;
   /** The user pulled the page down. */
@@ -79,10 +77,9 @@ function onBack(driver: BizDriver | undefined, params: string): void {
   fire(new PageNoticeEvent('ONBACK'));
 }
 
-function onPause(driver: BizDriver | undefined): void {
+function onPause(): void {
   logLifecycle('onPause', 'onPause');
   clearAssignmentGuard();
-  driver?.onPagePause?.();
 }
 
 function onResume(driver: BizDriver | undefined): void {
@@ -130,14 +127,10 @@ export function startPage(options: PageOptions): void {
   injectScript('bridge.js');
   setShellCallbacks(driver);
   deviceReady.then(() => {
-    document.addEventListener('pause', () => onPause(driver));
+    document.addEventListener('pause', onPause);
     document.addEventListener('resume', () => onResume(driver));
   });
   if (isDevMode) {
-    addDevTestPanel({
-      onBack: window.onBack!,
-      onPause: () => onPause(driver),
-      onResume: () => onResume(driver),
-    });
+    addDevTestPanel({ onBack: window.onBack!, onPause, onResume: () => onResume(driver) });
   }
 }
