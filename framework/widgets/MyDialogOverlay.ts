@@ -11,7 +11,7 @@ function holdPage(): void {
 
 /**
  * Lays its content over the page, with a mask around it. It stands in a view, or is made when it is needed and is
- * then in the page only while it is shown.
+ * then in the page only while it is shown. "overlay-hide" tells that it is gone, whatever closed it.
  */
 @customElement('my-dialog-overlay')
 export class MyDialogOverlay extends LitElement {
@@ -86,6 +86,7 @@ export class MyDialogOverlay extends LitElement {
 
   override disconnectedCallback(): void {
     super.disconnectedCallback();
+    if (!this.hasUpdated) return;
     this.dialog.close();
     this.leave();
   }
@@ -142,12 +143,13 @@ export class MyDialogOverlay extends LitElement {
   }
 
   private leave(): void {
+    if (!open.delete(this)) return;
+    holdPage();
     this.dialog.classList.remove('up');
     this.shown = false;
-    open.delete(this);
-    holdPage();
     if (this.isGuest) this.remove();
     this.isGuest = false;
+    this.dispatchEvent(new Event('overlay-hide'));
   }
 
   private cancel(event: Event): void {

@@ -11,6 +11,9 @@ async function addRow(): Promise<{ bar: XSlideBar; scroller: HTMLElement; conten
   return { bar, scroller: bar.shadowRoot!.querySelector('.row')!, content: bar.querySelector('p')! };
 }
 
+const touch = (content: HTMLElement) =>
+  content.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true, composed: true }));
+
 test('an open row closes by a tap on it, which does nothing else, or when another one is touched', async () => {
   const [first, second] = [await addRow(), await addRow()];
   const onTap = vi.fn();
@@ -23,8 +26,9 @@ test('an open row closes by a tap on it, which does nothing else, or when anothe
   await vi.waitFor(() => expect(first.scroller.scrollLeft).toBe(0));
   expect(onTap).toHaveBeenCalledTimes(1);
 
+  touch(first.content);
   first.scroller.scrollLeft = 75;
-  await userEvent.click(second.content);
+  touch(second.content);
   await vi.waitFor(() => expect(first.scroller.scrollLeft).toBe(0));
 });
 
