@@ -22,6 +22,17 @@ interface Page<Item> {
   slot: string;
 }
 
+const styles = `<style>
+  :host { display: block }
+  div { content-visibility: auto; contain-intrinsic-size: auto 1000px }
+  :host([grid]) slot {
+    display: grid;
+    grid-template-columns: repeat(2, minmax(0, 1fr));
+    gap: calc(20 * var(--px));
+    padding: 0 calc(30 * var(--px)) calc(20 * var(--px));
+  }
+</style>`;
+
 /**
  * The rows of a list that comes page by page. They are siblings and have the styles of the view around them; below
  * the first page the browser works only on the pages that are near the screen.
@@ -60,10 +71,7 @@ export class PagedRows<Item> extends HTMLElement {
 
   clear(): void {
     this.replaceChildren();
-    this.shadowRoot!.innerHTML = `<style>
-        :host { display: block }
-        div { content-visibility: auto; contain-intrinsic-size: auto 1000px }
-      </style><slot></slot>`;
+    this.shadowRoot!.innerHTML = `${styles}<slot></slot>`;
     this.pages = [];
     this.hasMore = true;
     this.count = 0;

@@ -1,5 +1,5 @@
-import { css, html, LitElement, nothing } from 'lit';
-import { customElement, query } from 'lit/decorators.js';
+import { type CSSResultGroup, css, html, LitElement, nothing } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
 import { listen } from '../runtime/eventBus';
 import { tellShell } from '../runtime/shell';
 import { PullPanelRefreshEvent } from '../server/events';
@@ -12,7 +12,7 @@ import { PagedRows, type PageProvider, type RowRenderer } from './PagedRows';
  */
 @customElement('s-pull-panel')
 export class SPullPanel<Item> extends LitElement {
-  static override styles = css`
+  static override styles: CSSResultGroup = css`
     :host {
       display: block;
     }
@@ -31,6 +31,9 @@ export class SPullPanel<Item> extends LitElement {
       }
     }
   `;
+
+  /** Two rows side by side, such as goods. */
+  @property({ type: Boolean }) grid = false;
 
   @query('footer') private footer!: HTMLElement | null;
   protected readonly ownRows = new PagedRows<Item>();
@@ -68,6 +71,10 @@ export class SPullPanel<Item> extends LitElement {
   override disconnectedCallback(): void {
     super.disconnectedCallback();
     this.stopListening?.();
+  }
+
+  override willUpdate(): void {
+    this.ownRows.toggleAttribute('grid', this.grid);
   }
 
   override render() {
