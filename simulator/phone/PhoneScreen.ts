@@ -143,10 +143,11 @@ export class PhoneScreen extends LitElement {
     const darkness = Math.max(0, 1 - this.brightness / 128) * 0.7;
     return html`
       <div class="pages" ?inert=${this.questions > 0}>
-        <button class="launcher" @click=${() => this.dispatchEvent(new Event('launch'))}>
-          <img src="/phone/pictures/app.svg" alt="" />${deployment.cityappname}
-        </button>
-        <slot></slot>
+        <slot>
+          <button class="launcher" @click=${() => this.dispatchEvent(new Event('launch'))}>
+            <img src="/phone/pictures/app.svg" alt="" />${deployment.cityappname}
+          </button>
+        </slot>
       </div>
       <slot name="questions"></slot>
       ${darkness ? html`<div class="dark" style="opacity:${darkness}"></div>` : nothing}

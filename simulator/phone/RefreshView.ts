@@ -53,6 +53,9 @@ export class RefreshView extends LitElement {
       .settling {
         transition: none;
       }
+      .refreshing {
+        animation: none;
+      }
     }
   `;
 

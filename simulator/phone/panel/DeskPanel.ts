@@ -62,10 +62,11 @@ export class DeskPanel extends LitElement {
         white-space: nowrap;
       }
       summary b {
+        flex: none;
+        max-width: calc(100% - 54px);
         font-weight: 500;
       }
       summary span {
-        flex: 0 99 auto;
         color: #7b8a93;
       }
       .of {
