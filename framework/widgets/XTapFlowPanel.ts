@@ -16,6 +16,7 @@ export class XTapFlowPanel extends LitElement {
       button {
         display: block;
         width: 100%;
+        height: 100%;
         min-height: calc(80 * var(--px));
       }
     `,

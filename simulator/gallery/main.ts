@@ -1,16 +1,35 @@
 import { css, html, LitElement } from 'lit';
 import { customElement } from 'lit/decorators.js';
 import { citySkin } from '../../framework/widgets/citySkin';
+import { banners } from './banners';
 import { buttons } from './buttons';
+import { choices } from './choices';
+import { dialogs } from './dialogs';
 import { icons } from './icons';
+import { lists } from './lists';
 import { menus } from './menus';
 import { orders } from './orders';
 import { pay } from './pay';
 import { pictures } from './pictures';
 import { rows } from './rows';
+import { sliders } from './sliders';
 import { titleBars } from './titleBars';
 
-const sections = [titleBars, buttons, icons, rows, menus, pictures, pay, orders];
+const sections = [
+  titleBars,
+  buttons,
+  icons,
+  rows,
+  menus,
+  pictures,
+  banners,
+  pay,
+  orders,
+  choices,
+  sliders,
+  dialogs,
+  lists,
+];
 
 /** Every widget in its states, on one long page. */
 @customElement('widget-gallery')

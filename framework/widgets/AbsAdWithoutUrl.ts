@@ -1,0 +1,35 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+import './CacheImage';
+import './ZSlider';
+
+/** The pictures of goods, a store or a brand, one at a time. */
+@customElement('abs-ad-without-url')
+export class AbsAdWithoutUrl extends LitElement {
+  static override styles = css`
+    :host {
+      display: block;
+    }
+    cache-image {
+      width: 100%;
+      height: 100%;
+    }
+  `;
+
+  @property({ attribute: false }) pictures: readonly string[] = [];
+  /** In design pixels; the width is that of the page's layout. */
+  @property({ type: Number }) adHeight = 750;
+  @property() indicator: 'dots' | 'number' = 'dots';
+
+  override render() {
+    return html`<z-slider
+      label="图片"
+      loop
+      interval="5000"
+      indicator=${this.indicator}
+      style="height: calc(${this.adHeight} * var(--px))"
+    >
+      ${this.pictures.map((picture) => html`<cache-image src=${picture}></cache-image>`)}
+    </z-slider>`;
+  }
+}
