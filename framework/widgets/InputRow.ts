@@ -32,6 +32,8 @@ export class InputRow extends LitElement {
         outline: none;
         resize: none;
         font: inherit;
+        /* An iPhone zooms in on smaller ones. */
+        font-size: max(16px, 1em);
         line-height: 1.5;
         color: inherit;
         background: none;

@@ -40,11 +40,16 @@ export class TaskDialogModule extends PopupWindow {
         <svg viewBox="0 0 61 60" aria-hidden="true">
           <circle cx="30.5" cy="30" r="29" fill="#fdbd39" />
           <circle cx="30.5" cy="30" r="23" fill="#ffd774" />
-          <path
-            d="M20 36c-4-9 4-20 14-19 9 1 11 11 5 13-5 2-4 5-5 9-2 6-11 5-14-3z"
-            fill="#f59a00"
-          />
-          <path d="M25 31c0-5 4-9 9-9" fill="none" stroke="#ffe9b3" stroke-width="2.5" stroke-linecap="round" />
+          <g transform="rotate(38 30.5 30)">
+            <ellipse cx="30.5" cy="30" rx="10" ry="15" fill="#f59a00" />
+            <path
+              d="M30.5 15.5c-5 7 5 11 .5 15s-3 9-.5 14"
+              fill="none"
+              stroke="#ffd774"
+              stroke-width="2.6"
+              stroke-linecap="round"
+            />
+          </g>
         </svg>
         x <span>${this.points}</span>
       </div>

@@ -13,6 +13,7 @@ import { pay } from './pay';
 import { pictures } from './pictures';
 import { rows } from './rows';
 import { sliders } from './sliders';
+import { texts } from './texts';
 import { titleBars } from './titleBars';
 
 const sections = [
@@ -20,6 +21,7 @@ const sections = [
   buttons,
   icons,
   rows,
+  texts,
   menus,
   pictures,
   banners,
