@@ -35,6 +35,12 @@ export const pages: PageDocument[] = [
     markup: 'city-app/home/header.html',
   },
   {
+    address: 'city-app/service.html',
+    title: '城市服务',
+    scripts: ['api', 'js/sign.min', 'js/flexible', 'js/banner'],
+    entry: 'city-app/service/main.ts',
+  },
+  {
     address: 'city-app/notice.html',
     title: '消息中心',
     scripts: ['js/flexible', 'api', 'js/sign.min'],
@@ -45,6 +51,30 @@ export const pages: PageDocument[] = [
     title: '通知详情',
     scripts: ['js/flexible', 'api', 'js/sign.min'],
     entry: 'city-app/noticedetail/main.ts',
+  },
+  {
+    address: 'city-app/login.html',
+    title: '登录',
+    scripts: ['js/flexible', 'api', 'js/appmoduleconfig', 'js/sign.min'],
+    entry: 'city-app/login/main.ts',
+  },
+  {
+    address: 'city-app/bindphone.html',
+    title: '绑定手机',
+    scripts: ['js/flexible', 'api', 'js/sign.min'],
+    entry: 'city-app/bindphone/main.ts',
+  },
+  {
+    address: 'city-app/modifyloginpwd.html',
+    title: '修改登录密码',
+    scripts: ['js/flexible', 'api', 'js/sign.min', 'js/taskconfig'],
+    entry: 'city-app/modifyloginpwd/main.ts',
+  },
+  {
+    address: 'city-app/setloginpwd.html',
+    title: '设置登录密码',
+    scripts: ['js/flexible', 'api', 'js/sign.min', 'js/taskconfig'],
+    entry: 'city-app/setloginpwd/main.ts',
   },
   {
     address: 'bus-app/SearchCar.html',

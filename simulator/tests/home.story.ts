@@ -1,6 +1,7 @@
 import { nearbyStations } from '../../contract/bus';
+import { cityNewsList } from '../../contract/cityNews';
 import { messageList, readMessage } from '../../contract/messages';
-import { SESSION_KEY } from '../../framework/runtime/storeKeys';
+import { OUT_PAGE_KEY, SESSION_KEY } from '../../framework/runtime/storeKeys';
 import { places } from '../phone/places';
 import { expect, type StoryPhone, test } from './story';
 
@@ -101,6 +102,28 @@ test('who is logged out by the city can log in again at once', async ({ phone })
 
   await phone.screen.getByRole('button', { name: '确定' }).tap();
   await expect.poll(() => phone.addresses()).toEqual(['kqapp://pop/city-app/login.html?backtoroot=1']);
+});
+
+test('news opens outside: a headline in the phone, news of the city in the host for web pages', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(HOME);
+  await phone.top.getByRole('button', { name: '松湖公园环湖步道全线贯通' }).tap();
+  await expect(phone.screen.getByText('全长 12 公里的环湖步道今日开放')).toBeVisible();
+
+  const news = {
+    TITLE: '<b>夜班车</b>增加',
+    CREATE_TIME: '2018-03-09 14:05:00',
+    GOTO: 'https://hongling.example/n',
+  };
+  const BIG_PIC = `${city.url}/city-pictures/60x40/night.svg`;
+  city.answer(cityNewsList, { COUNT: 1, LIST: [{ ...news, SMALL_PIC: 'null', BIG_PIC }] });
+  await phone.open('city-app/service.html');
+  await expect(phone.top.locator('service-news-cell img')).toHaveAttribute('src', BIG_PIC);
+  await phone.top.getByText('<b>夜班车</b>增加').tap();
+  await expect.poll(() => phone.addresses()).toEqual([expect.stringContaining('city-app/outpage.html')]);
+  expect(JSON.parse((await phone.stored(OUT_PAGE_KEY))!).url).toBe(news.GOTO);
 });
 
 test('an unread notice is marked as read and opens; one that the city does not mark stays as it was', async ({

@@ -1,0 +1,69 @@
+import { html, LitElement, nothing } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
+import './AccountForm';
+import './PasswordInput';
+import type { PasswordInput } from './PasswordInput';
+import './PhoneNoInput';
+import type { PhoneNoInput } from './PhoneNoInput';
+import './VaCodeInput';
+import type { VaCodeInput } from './VaCodeInput';
+
+/** What the user typed, without the blanks around it. */
+export interface SmsFormEntries {
+  phone: string;
+  code: string;
+  /** Empty in a form that asks for none. */
+  password: string;
+}
+
+export interface SmsFormActions {
+  /** Has a code sent to the phone. Gives whether it is on its way. */
+  requestCode(phone: string): Promise<boolean>;
+  submit(entries: SmsFormEntries): Promise<void>;
+}
+
+/** Somebody proves a phone number with the code of a text message. */
+@customElement('sms-form')
+export class SmsForm extends LitElement {
+  @property({ attribute: false }) actions!: SmsFormActions;
+  @property() phonePlaceholder = '请输入手机号码';
+  @property({ type: Boolean }) withPassword = false;
+  @property() button = '确定';
+
+  @query('phone-no-input') private phone!: PhoneNoInput;
+  @query('va-code-input') private code!: VaCodeInput;
+  @query('password-input') private password?: PasswordInput;
+
+  /** Starts anew. Without a phone number the typed one stays. */
+  async reset(phone?: string): Promise<void> {
+    await this.updateComplete;
+    if (phone !== undefined) this.phone.value = phone;
+    this.code.resetCountdown();
+    if (this.password) this.password.value = '';
+  }
+
+  private readonly requestCode = async () =>
+    this.phone.isRight() && (await this.actions.requestCode(this.phone.text));
+
+  private readonly submit = () =>
+    this.actions.submit({
+      phone: this.phone.text,
+      code: this.code.text,
+      password: this.password?.text.trim() ?? '',
+    });
+
+  override render() {
+    return html`<account-form .button=${this.button} .send=${this.submit}>
+      <phone-no-input .placeholder=${this.phonePlaceholder} enterkeyhint="next"></phone-no-input>
+      <va-code-input
+        enterkeyhint=${this.withPassword ? 'next' : 'go'}
+        .requestCode=${this.requestCode}
+      ></va-code-input>
+      ${
+        this.withPassword
+          ? html`<password-input placeholder="请输入密码（6-20位）" enterkeyhint="go"></password-input>`
+          : nothing
+      }
+    </account-form>`;
+  }
+}

@@ -1,0 +1,19 @@
+import type { ApiCall } from '../../contract/ApiCall';
+import { fire } from '../../framework/runtime/eventBus';
+import { ToastEvent } from '../../framework/runtime/events';
+import { post } from '../../framework/server/post';
+
+/** A text message may take the server a while. */
+export const SMS_TIMEOUT_MS = 5000;
+
+export const toastCodeSent = () => fire(new ToastEvent('验证码发送成功'));
+
+/** Has a code sent to the phone. Gives whether it is on its way; the user knows either way. */
+export async function requestSmsCode(
+  call: ApiCall<{ PHONE: string }, unknown>,
+  phone: string,
+): Promise<boolean> {
+  if (!(await post(call, { PHONE: phone }, { timeoutMs: SMS_TIMEOUT_MS }))) return false;
+  toastCodeSent();
+  return true;
+}

@@ -1,0 +1,27 @@
+import { changePhone, changePhoneCode } from '../../contract/account';
+import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { forgetUser } from '../../framework/server/loginRequired';
+import { post } from '../../framework/server/post';
+import { submitOnce } from '../../framework/server/submitOnce';
+import { requestSmsCode } from '../account/requestSmsCode';
+import type { SmsForm, SmsFormActions, SmsFormEntries } from '../account/SmsForm';
+
+/** Gives the account another phone number. The user logs in anew with it. */
+export class BindPhoneBizDriver implements SmsFormActions {
+  constructor(view: SmsForm) {
+    view.actions = this;
+    view.phonePlaceholder = '请输入新的手机号码';
+  }
+
+  requestCode(phone: string): Promise<boolean> {
+    return requestSmsCode(changePhoneCode, phone);
+  }
+
+  submit({ phone, code }: SmsFormEntries): Promise<void> {
+    return submitOnce(async () => {
+      if (!(await post(changePhone, { PHONE: phone, SMS_CODE: code }))) return;
+      forgetUser();
+      await toastAndGoBack('绑定成功,请重新登录');
+    });
+  }
+}

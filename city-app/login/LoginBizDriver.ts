@@ -1,0 +1,86 @@
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleBackEvent } from '../../framework/runtime/events';
+import type { Place } from '../../framework/runtime/places';
+import { goHome } from '../../framework/runtime/routers';
+import { tellShell } from '../../framework/runtime/shell';
+import type { BizDriver } from '../../framework/server/startPage';
+import { SmsForm } from '../account/SmsForm';
+import { accountPlaces } from '../accountPlaces';
+import type { LoginNavigation, RegisterMode } from './LoginNavigation';
+import type { LoginPage, LoginPageActions } from './LoginPage';
+import { loadDeviceInfo } from './loginParameters';
+import { MsgLoginBizDriver } from './MsgLoginBizDriver';
+import { PwdLoginBizDriver } from './PwdLoginBizDriver';
+import { PwdLoginView } from './PwdLoginView';
+import { RegisterBizDriver } from './RegisterBizDriver';
+import { WxLoginBindPhoneBizDriver } from './WxLoginBindPhoneBizDriver';
+import { WxLoginBindPhoneView } from './WxLoginBindPhoneView';
+import { XPlaceController } from './XPlaceController';
+
+/** One of the page's views, with the driver that works for it. */
+interface Activity {
+  readonly title: string;
+  readonly view: HTMLElement;
+  /** The view is shown, perhaps again. */
+  start(): void;
+}
+
+const { MsgLoginPlace, PwdLoginPlace, RegisterPlace, WXLoginAndBindPhonePlace } = accountPlaces;
+
+/** Leads through the views of the login page. */
+export class LoginBizDriver implements BizDriver, LoginPageActions, LoginNavigation {
+  private readonly controller = new XPlaceController((place) => this.show(place));
+  private readonly registration = new RegisterBizDriver(new SmsForm(), this);
+  private readonly activities = new Map<Place, Activity>([
+    [PwdLoginPlace, new PwdLoginBizDriver(new PwdLoginView(), this)],
+    [MsgLoginPlace, new MsgLoginBizDriver(new SmsForm())],
+    [RegisterPlace, this.registration],
+    [WXLoginAndBindPhonePlace, new WxLoginBindPhoneBizDriver(new WxLoginBindPhoneView(), this)],
+  ]);
+
+  constructor(private readonly page: LoginPage) {
+    page.actions = this;
+    this.openPwdLogin();
+  }
+
+  onPageStart(): void {
+    tellShell('x_ui', 'setTitleBarVisible', false);
+    loadDeviceInfo();
+  }
+
+  private show(place: Place): void {
+    const activity = this.activities.get(place)!;
+    this.page.heading = activity.title;
+    this.page.canRegister = place === PwdLoginPlace;
+    this.page.replaceChildren(activity.view);
+    activity.start();
+  }
+
+  /** A page whose call was refused would only send the user here again: the way back leads home. */
+  back(): void {
+    if (this.controller.back()) return;
+    if (new URLSearchParams(location.search).get('backtoroot') === '1') goHome();
+    else fire(new ModuleBackEvent());
+  }
+
+  register(): void {
+    this.openRegister('register');
+  }
+
+  openPwdLogin(): void {
+    this.controller.goTo(PwdLoginPlace);
+  }
+
+  openMsgLogin(): void {
+    this.controller.goTo(MsgLoginPlace);
+  }
+
+  openRegister(mode: RegisterMode): void {
+    this.registration.mode = mode;
+    this.controller.goTo(RegisterPlace);
+  }
+
+  openWXLoginAndBindPhone(): void {
+    this.controller.goTo(WXLoginAndBindPhonePlace);
+  }
+}

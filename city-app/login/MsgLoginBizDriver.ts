@@ -1,0 +1,34 @@
+import { smsLogin, smsLoginCode } from '../../contract/account';
+import { readLocal } from '../../framework/runtime/localStore';
+import { post } from '../../framework/server/post';
+import { submitOnce } from '../../framework/server/submitOnce';
+import { requestSmsCode } from '../account/requestSmsCode';
+import type { SmsForm, SmsFormActions, SmsFormEntries } from '../account/SmsForm';
+import { acceptUser } from './acceptUser';
+import { completeLogin, LOGIN_PHONE_KEY } from './completeLogin';
+import { loginParameters } from './loginParameters';
+
+/** Logs in with a code sent to the user's phone. */
+export class MsgLoginBizDriver implements SmsFormActions {
+  readonly title = '验证码登录';
+
+  constructor(readonly view: SmsForm) {
+    view.actions = this;
+    view.button = '登录';
+  }
+
+  start(): void {
+    this.view.reset(readLocal(LOGIN_PHONE_KEY) || undefined);
+  }
+
+  requestCode(phone: string): Promise<boolean> {
+    return requestSmsCode(smsLoginCode, phone);
+  }
+
+  submit({ phone, code }: SmsFormEntries): Promise<void> {
+    return submitOnce(async () => {
+      const body = await post(smsLogin, { ...loginParameters(), PHONE: phone, SMS_CODE: code });
+      if (body && acceptUser(smsLogin, body)) await completeLogin(phone);
+    });
+  }
+}

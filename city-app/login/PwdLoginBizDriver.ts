@@ -1,0 +1,57 @@
+import { passwordLogin } from '../../contract/account';
+import { md5Hex } from '../../framework/runtime/globals';
+import { readLocal } from '../../framework/runtime/localStore';
+import { type CallFailure, KQException } from '../../framework/server/failures';
+import { post } from '../../framework/server/post';
+import { submitOnce } from '../../framework/server/submitOnce';
+import { acceptUser } from './acceptUser';
+import { completeLogin, LOGIN_PHONE_KEY } from './completeLogin';
+import type { LoginNavigation } from './LoginNavigation';
+import { loginParameters } from './loginParameters';
+import type { PwdLoginActions, PwdLoginView } from './PwdLoginView';
+import { wechatLogin } from './wechatLogin';
+
+const WRONG_PASSWORD = ['USR100007', 'USR100008'];
+
+/** Logs in with phone number and password, and leads to the other ways in. */
+export class PwdLoginBizDriver implements PwdLoginActions {
+  readonly title = '登录';
+
+  constructor(
+    readonly view: PwdLoginView,
+    private readonly navigation: LoginNavigation,
+  ) {
+    view.actions = this;
+  }
+
+  start(): void {
+    this.view.reset(readLocal(LOGIN_PHONE_KEY));
+  }
+
+  login(name: string, password: string): Promise<void> {
+    return submitOnce(async () => {
+      this.view.error = '';
+      const parameters = { ...loginParameters(), USERNAME: name, PASSWD: md5Hex(password) };
+      const body = await post(passwordLogin, parameters, { onFailure: this.showWrongPassword });
+      if (body && acceptUser(passwordLogin, body)) await completeLogin(name);
+    });
+  }
+
+  private readonly showWrongPassword = (failure: CallFailure): boolean => {
+    const isWrong = failure instanceof KQException && WRONG_PASSWORD.includes(failure.code);
+    if (isWrong) this.view.error = '账号或密码错误，请重新输入';
+    return isWrong;
+  };
+
+  loginByWechat(): Promise<void> {
+    return wechatLogin(() => this.navigation.openWXLoginAndBindPhone());
+  }
+
+  loginBySms(): void {
+    this.navigation.openMsgLogin();
+  }
+
+  recoverPassword(): void {
+    this.navigation.openRegister('recovery');
+  }
+}

@@ -1,0 +1,107 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
+import { tapStyles } from '../../framework/widgets/tapStyles';
+import '../account/AccountForm';
+import '../account/PasswordInput';
+import type { PasswordInput } from '../account/PasswordInput';
+import '../account/PhoneNoInput';
+import type { PhoneNoInput } from '../account/PhoneNoInput';
+
+export interface PwdLoginActions {
+  login(name: string, password: string): Promise<void>;
+  loginBySms(): void;
+  recoverPassword(): void;
+  loginByWechat(): void;
+}
+
+@customElement('pwd-login-view')
+export class PwdLoginView extends LitElement {
+  static override styles = [
+    tapStyles,
+    css`
+      :host {
+        display: flex;
+        flex: 1;
+        flex-direction: column;
+      }
+      .error {
+        min-height: 1.4em;
+        margin: calc(10 * var(--px)) calc(60 * var(--px)) 0;
+        color: var(--warning);
+      }
+      .links {
+        display: flex;
+        justify-content: space-between;
+        margin: calc(10 * var(--px)) calc(40 * var(--px));
+      }
+      .links button {
+        display: flex;
+        align-items: center;
+        min-height: calc(80 * var(--px));
+        padding: 0 calc(20 * var(--px));
+        color: var(--text-second);
+      }
+      .others {
+        margin: auto calc(60 * var(--px)) 0;
+        padding: calc(40 * var(--px)) 0;
+        text-align: center;
+      }
+      .others p {
+        display: flex;
+        align-items: center;
+        gap: calc(24 * var(--px));
+        margin: 0 0 calc(24 * var(--px));
+        font-size: calc(24 * var(--px));
+        color: var(--text-third);
+      }
+      .others p::before,
+      .others p::after {
+        content: '';
+        flex: 1;
+        border-top: var(--hairline) solid var(--line);
+      }
+      img {
+        display: block;
+        width: calc(96 * var(--px));
+        height: calc(96 * var(--px));
+      }
+    `,
+  ];
+
+  @property({ attribute: false }) actions!: PwdLoginActions;
+  /** What is wrong with name or password. */
+  @property() error = '';
+
+  @query('phone-no-input') private name!: PhoneNoInput;
+  @query('password-input') private password!: PasswordInput;
+
+  /** Starts anew. Without a remembered phone number the typed one stays. */
+  async reset(phone: string): Promise<void> {
+    this.error = '';
+    await this.updateComplete;
+    if (phone) this.name.value = phone;
+    this.password.value = '';
+  }
+
+  private readonly login = () => this.actions.login(this.name.text, this.password.text.trim());
+
+  override render() {
+    return html`
+      <p class="error" role="alert">${this.error}</p>
+      <account-form button="登录" .send=${this.login}>
+        <phone-no-input autocomplete="username" enterkeyhint="next"></phone-no-input>
+        <password-input autocomplete="current-password" enterkeyhint="go"></password-input>
+      </account-form>
+      <div class="links">
+        <button @click=${() => this.actions.loginBySms()}>短信验证码登录</button>
+        <button @click=${() => this.actions.recoverPassword()}>忘记密码</button>
+      </div>
+      <div class="others">
+        <p>第三方登录</p>
+        <button aria-label="微信登录" @click=${() => this.actions.loginByWechat()}>
+          <img src="../images/login/wxlogin.png" alt="" />
+        </button>
+      </div>
+    `;
+  }
+}

@@ -1,0 +1,68 @@
+import { recoverPassword, recoveryCode, register, registerCode } from '../../contract/account';
+import { fire } from '../../framework/runtime/eventBus';
+import { md5Hex, switchGlobal, textGlobal } from '../../framework/runtime/globals';
+import { RecordEvent } from '../../framework/server/events';
+import { forgetUser } from '../../framework/server/loginRequired';
+import { post } from '../../framework/server/post';
+import { submitOnce } from '../../framework/server/submitOnce';
+import { requestSmsCode } from '../account/requestSmsCode';
+import type { SmsForm, SmsFormActions, SmsFormEntries } from '../account/SmsForm';
+import { acceptUser } from './acceptUser';
+import { completeLogin } from './completeLogin';
+import type { LoginNavigation, RegisterMode } from './LoginNavigation';
+import { loginParameters } from './loginParameters';
+import { toastShown } from './toastShown';
+
+interface NewPassword {
+  PHONE: string;
+  SMS_CODE: string;
+  PASSWD: string;
+}
+
+/** Gives a new user an account, or a forgetful one a new password. */
+export class RegisterBizDriver implements SmsFormActions {
+  mode: RegisterMode = 'recovery';
+
+  constructor(
+    readonly view: SmsForm,
+    private readonly navigation: LoginNavigation,
+  ) {
+    view.actions = this;
+    view.withPassword = true;
+  }
+
+  get title(): string {
+    return this.mode === 'register' ? '注册账号' : '忘记密码';
+  }
+
+  start(): void {
+    this.view.reset('');
+    if (this.mode === 'register') fire(new RecordEvent('user_register_enter'));
+  }
+
+  requestCode(phone: string): Promise<boolean> {
+    return requestSmsCode(this.mode === 'register' ? registerCode : recoveryCode, phone);
+  }
+
+  submit({ phone, code, password }: SmsFormEntries): Promise<void> {
+    const parameters = { PHONE: phone, SMS_CODE: code, PASSWD: md5Hex(password) };
+    return submitOnce(() =>
+      this.mode === 'register' ? this.register(parameters) : this.recover(parameters),
+    );
+  }
+
+  private async register(parameters: NewPassword): Promise<void> {
+    const body = await post(register, { ...loginParameters(), ...parameters });
+    if (!body || !acceptUser(register, body)) return;
+    fire(new RecordEvent('user_register_success'));
+    await completeLogin(parameters.PHONE, `欢迎来到${textGlobal('cityappname')}`);
+  }
+
+  private async recover(parameters: NewPassword): Promise<void> {
+    const body = await post(recoverPassword, { ...parameters, PLATFORM: switchGlobal('platform') ? 1 : 0 });
+    if (!body) return;
+    forgetUser();
+    await toastShown('密码设置成功,请重新登陆');
+    this.navigation.openPwdLogin();
+  }
+}

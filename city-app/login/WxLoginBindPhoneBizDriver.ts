@@ -1,0 +1,70 @@
+import { thirdBindCode, thirdBindPhone } from '../../contract/account';
+import { fire } from '../../framework/runtime/eventBus';
+import { ToastEvent } from '../../framework/runtime/events';
+import { appSession, parseUserBean, userBean } from '../../framework/runtime/session';
+import { post } from '../../framework/server/post';
+import { number, text } from '../../framework/server/sent';
+import { submitOnce } from '../../framework/server/submitOnce';
+import { SMS_TIMEOUT_MS, toastCodeSent } from '../account/requestSmsCode';
+import type { SmsFormActions, SmsFormEntries } from '../account/SmsForm';
+import { completeLogin } from './completeLogin';
+import type { LoginNavigation } from './LoginNavigation';
+import { loginParameters } from './loginParameters';
+import type { WxLoginBindPhoneView } from './WxLoginBindPhoneView';
+import { recordWechatEvent, WECHAT } from './wechatLogin';
+
+/** Gives somebody who came through WeChat a phone number in the city, and with it an account. */
+export class WxLoginBindPhoneBizDriver implements SmsFormActions {
+  readonly title = '绑定手机号';
+
+  constructor(
+    readonly view: WxLoginBindPhoneView,
+    private readonly navigation: LoginNavigation,
+  ) {
+    view.actions = this;
+  }
+
+  start(): void {
+    recordWechatEvent('user_auth_login_success_bind_phone_enter');
+    this.view.show(userBean.ICON, userBean.NICK_NAME);
+  }
+
+  async requestCode(phone: string): Promise<boolean> {
+    const parameters = { PHONE: phone, THIRD_TYPE: WECHAT } as const;
+    const asked = await post(thirdBindCode, { ...parameters, MANDATORY: 0 });
+    if (!asked) return this.leaveWithoutSession();
+    if (Math.trunc(number(asked.PHONE_BIND_THIRD)) !== 0) {
+      if (!(await this.view.askToRebind())) return false;
+      const options = { timeoutMs: SMS_TIMEOUT_MS };
+      if (!(await post(thirdBindCode, { ...parameters, MANDATORY: 1 }, options))) {
+        return this.leaveWithoutSession();
+      }
+    }
+    toastCodeSent();
+    return true;
+  }
+
+  submit({ phone, code }: SmsFormEntries): Promise<void> {
+    return submitOnce(async () => {
+      const parameters = { ...loginParameters(), PHONE: phone, SMS_CODE: code, THIRD_TYPE: WECHAT } as const;
+      const body = await post(thirdBindPhone, parameters);
+      if (!body) {
+        this.leaveWithoutSession();
+        return;
+      }
+      recordWechatEvent('user_auth_login_success_bind_phone_success');
+      // Without a new session the one of the WeChat login goes on.
+      parseUserBean({ ...body, SESSION_ID: text(body.SESSION_ID) || appSession.id });
+      await completeLogin(phone, '手机号码绑定成功');
+    });
+  }
+
+  /** The phone is bound to the session of the WeChat login. Once that is gone, only a new login helps. */
+  private leaveWithoutSession(): false {
+    if (!appSession.id) {
+      fire(new ToastEvent('登录已失效，请重新登录'));
+      this.navigation.openPwdLogin();
+    }
+    return false;
+  }
+}

@@ -1,0 +1,61 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, property, query, state } from 'lit/decorators.js';
+import '../../framework/widgets/CacheImage';
+import '../account/SmsForm';
+import type { SmsForm, SmsFormActions } from '../account/SmsForm';
+import { WarnDialog } from './WarnDialog';
+
+@customElement('wx-login-bind-phone-view')
+export class WxLoginBindPhoneView extends LitElement {
+  static override styles = css`
+    :host {
+      text-align: center;
+    }
+    p {
+      margin: calc(20 * var(--px)) 0 calc(40 * var(--px));
+      color: var(--text-second);
+    }
+    cache-image {
+      width: calc(120 * var(--px));
+      height: calc(120 * var(--px));
+      border-radius: 50%;
+    }
+    .name {
+      margin: calc(16 * var(--px)) calc(60 * var(--px)) calc(30 * var(--px));
+      overflow: hidden;
+      text-overflow: ellipsis;
+      white-space: nowrap;
+    }
+    sms-form {
+      text-align: start;
+    }
+  `;
+
+  @property({ attribute: false }) actions!: SmsFormActions;
+  @state() private picture = '';
+  @state() private nickname = '';
+
+  @query('sms-form') private form!: SmsForm;
+
+  /** Starts anew with the user whom WeChat knows. */
+  async show(picture: string, nickname: string): Promise<void> {
+    this.picture = picture;
+    this.nickname = nickname;
+    await this.updateComplete;
+    this.form.reset();
+  }
+
+  /** The phone belongs to another WeChat account: whether to bind it to this one. */
+  askToRebind(): Promise<boolean> {
+    return new WarnDialog().ask();
+  }
+
+  override render() {
+    return html`
+      <p>为了您的账户安全，请绑定手机号</p>
+      <cache-image .src=${this.picture}></cache-image>
+      <div class="name">${this.nickname}</div>
+      <sms-form .actions=${this.actions}></sms-form>
+    `;
+  }
+}

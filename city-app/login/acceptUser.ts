@@ -1,0 +1,18 @@
+import type { LoginBody } from '../../contract/account';
+import { appSession, parseUserBean } from '../../framework/runtime/session';
+import { KQException } from '../../framework/server/failures';
+import { forgetUser } from '../../framework/server/loginRequired';
+import { reportFailure } from '../../framework/server/reportFailure';
+import { type Sent, text } from '../../framework/server/sent';
+
+/** Makes the user of a login's reply this phone's user. False when the reply has no session: nobody is logged in. */
+export function acceptUser({ path }: { path: string }, body: Sent<LoginBody>): boolean {
+  if (!text(body.SESSION_ID)) {
+    reportFailure(new KQException(path, '400011', 'no session'), appSession.id);
+    return false;
+  }
+  // A reply that leaves a key out must not leave the former user's value in its place.
+  forgetUser();
+  parseUserBean(body);
+  return true;
+}

@@ -1,0 +1,27 @@
+import { pointTaskList } from '../../contract/points';
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleBackEvent } from '../../framework/runtime/events';
+import { writeLocal } from '../../framework/runtime/localStore';
+import { saveUserBean, userBean } from '../../framework/runtime/session';
+import { buildUndoneTaskMap } from '../../framework/server/buildUndoneTaskMap';
+import { RefreshCustomerUserInfoEvent } from '../../framework/server/events';
+import { post } from '../../framework/server/post';
+import { toastShown } from './toastShown';
+
+/** The phone number that the next login starts with. */
+export const LOGIN_PHONE_KEY = 'loginphone';
+
+async function refreshUndoneTasks(): Promise<void> {
+  const body = await post(pointTaskList, {}, { onFailure: () => true });
+  if (body) buildUndoneTaskMap(body.LIST);
+}
+
+/** The end of every login: tells all who have to know, welcomes the user and closes the page. */
+export async function completeLogin(phone = userBean.PHONE, message = '登录成功'): Promise<void> {
+  Object.assign(userBean, { PHONE: phone, IS_LOGIN: '1', AUTH_LOGIN: '0' });
+  saveUserBean();
+  if (phone) writeLocal(LOGIN_PHONE_KEY, phone);
+  fire(new RefreshCustomerUserInfoEvent());
+  await toastShown(message, refreshUndoneTasks());
+  fire(new ModuleBackEvent('', true));
+}

@@ -1,0 +1,55 @@
+import { thirdLogin } from '../../contract/account';
+import { fire, listen } from '../../framework/runtime/eventBus';
+import { type WechatProfile, wechatProfile } from '../../framework/runtime/phone/wechatProfile';
+import { saveUserBean, userBean } from '../../framework/runtime/session';
+import { PageNoticeEvent, RecordEvent } from '../../framework/server/events';
+import { post } from '../../framework/server/post';
+import { number } from '../../framework/server/sent';
+import { submitOnce } from '../../framework/server/submitOnce';
+import { acceptUser } from './acceptUser';
+import { completeLogin } from './completeLogin';
+import { loginParameters } from './loginParameters';
+
+/** The outside account's kind in the calls, and its name in the usage events. */
+export const WECHAT = 1;
+export const recordWechatEvent = (eventId: string) => fire(new RecordEvent(eventId, { info: 'Wechat' }));
+
+let asking = false;
+// WeChat gives no answer to a user who leaves it another way. Who is back here may ask again.
+listen(PageNoticeEvent, () => {
+  asking = false;
+});
+
+async function askWechat(): Promise<WechatProfile | undefined> {
+  if (asking) return undefined;
+  asking = true;
+  const profile = await wechatProfile();
+  asking = false;
+  return profile;
+}
+
+/** Logs in whoever the phone's WeChat belongs to. `bindPhone` goes on with somebody whom the city does not know. */
+export async function wechatLogin(bindPhone: () => void): Promise<void> {
+  const profile = await askWechat();
+  if (!profile) return;
+  recordWechatEvent('user_auth_login_enter');
+  await submitOnce(async () => {
+    const body = await post(thirdLogin, {
+      ...loginParameters(),
+      THIRD_TYPE: WECHAT,
+      UNION_ID: profile.unionid,
+      OPEN_ID: profile.openid,
+      NICK_NAME: profile.nickname,
+      SEX: profile.sex,
+      ICON: profile.headimgurl,
+      COUNTRY: profile.country,
+      PROVINCE: profile.province,
+      CITY: profile.city,
+    });
+    if (!body || !acceptUser(thirdLogin, body)) return;
+    if (Math.trunc(number(body.IS_LOGIN)) === 1) return completeLogin();
+    userBean.IS_LOGIN = '0';
+    saveUserBean();
+    bindPhone();
+  });
+}

@@ -1,0 +1,76 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
+import '../../framework/widgets/AbsAD';
+import type { AbsAD } from '../../framework/widgets/AbsAD';
+import { citySkin } from '../../framework/widgets/citySkin';
+import { editIcon } from '../../framework/widgets/icons';
+import '../../framework/widgets/ListRow';
+import type { PageProvider } from '../../framework/widgets/PagedRows';
+import '../../framework/widgets/SPullPanel';
+import type { SPullPanel } from '../../framework/widgets/SPullPanel';
+import '../../framework/widgets/XTapButton';
+import type { CityNewsItem } from './CityNewsItem';
+import './ServiceNewsCell';
+
+export interface ServiceHallActions {
+  loadNews: PageProvider<CityNewsItem>;
+  openNews(news: CityNewsItem): void;
+  openFeedback(): void;
+}
+
+/** What the city offers and has to tell. */
+@customElement('service-hall-view')
+export class ServiceHallView extends LitElement {
+  static override styles = [
+    citySkin,
+    css`
+      abs-ad {
+        aspect-ratio: 750 / 400;
+        border-radius: 0;
+      }
+      service-news-cell {
+        display: block;
+        background: var(--card);
+      }
+      service-news-cell:not(:first-child) {
+        border-top: var(--hairline) solid var(--line);
+      }
+    `,
+  ];
+
+  actions!: ServiceHallActions;
+
+  /** The ad slot of the banner. */
+  @property() slotId = '';
+  @property({ type: Boolean }) takesComplaints = false;
+
+  @query('s-pull-panel') readonly news!: SPullPanel<CityNewsItem>;
+  @query('abs-ad') private banner!: AbsAD;
+
+  private readonly row = (news: CityNewsItem) => html`<service-news-cell
+    .news=${news}
+    @click=${() => this.actions.openNews(news)}
+  ></service-news-cell>`;
+
+  private renderComplaint() {
+    return html`<div class="card">
+      <list-row .icon=${editIcon} label="我要投诉反馈">
+        <x-tap-button slot="end" small kind="text" @click=${() => this.actions.openFeedback()}>
+          立即反馈
+        </x-tap-button>
+      </list-row>
+    </div>`;
+  }
+
+  override render() {
+    return html`<s-pull-panel
+      .pageProvider=${this.actions.loadNews}
+      .row=${this.row}
+      @pull-refresh=${() => this.banner.loadAds()}
+    >
+      <abs-ad slotId=${this.slotId}></abs-ad>
+      ${this.takesComplaints ? this.renderComplaint() : nothing}
+      <no-data slot="empty" text="暂无内容"></no-data>
+    </s-pull-panel>`;
+  }
+}

@@ -1,0 +1,260 @@
+import type { ApiCall } from '../../contract/ApiCall';
+import {
+  changePhone,
+  passwordLogin,
+  recoverPassword,
+  register,
+  smsLogin,
+  smsLoginCode,
+  thirdBindCode,
+  thirdLogin,
+} from '../../contract/account';
+import { SESSION_KEY, UNDONE_TASKS_KEY, USER_KEY } from '../../framework/runtime/storeKeys';
+import type { CityServer } from '../city/CityServer';
+import { chen, passwordDigest, wang } from '../city/Residents';
+import { expect, type StoryPhone, test } from './story';
+
+const LOGIN = 'city-app/login.html';
+const NEW_PHONE = '13712345678';
+
+const field = (phone: StoryPhone, name: string) => phone.top.getByRole('textbox', { name });
+const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
+
+/** Opens the login page as others do: over a page that needs a login. */
+async function openLogin(phone: StoryPhone): Promise<void> {
+  await phone.open('city-app/bindphone.html');
+  await field(phone, '请输入新的手机号码').fill(NEW_PHONE);
+  await button(phone, '获取验证码').tap();
+  await expect(button(phone, '注册')).toBeVisible();
+}
+
+/** Opens a page over one that stays below it. */
+async function openAbove(phone: StoryPhone, address: string): Promise<void> {
+  await phone.open('city-app/notice.html', { loggedIn: true });
+  await phone.top.locator('body').evaluate((_, page) => {
+    location.href = `kqapp://open/${page}`;
+  }, address);
+}
+
+/** Asks for a code and types what the message says. */
+async function takeCode(phone: StoryPhone): Promise<void> {
+  await button(phone, '获取验证码').tap();
+  await readCode(phone);
+}
+
+async function readCode(phone: StoryPhone): Promise<void> {
+  const message = phone.screen.locator('.notice');
+  await expect(message).toContainText('验证码');
+  const [code] = (await message.textContent())!.match(/\d{6}/)!;
+  await message.tap();
+  await field(phone, '请输入短信验证码').fill(code);
+}
+
+const user = async (phone: StoryPhone) => JSON.parse((await phone.stored(USER_KEY)) || '{}');
+const times = <Parameters>(city: CityServer, call: ApiCall<Parameters, unknown>) => city.asked(call).length;
+
+test('a stranger registers, and the page below knows', async ({ phone, city }) => {
+  await openLogin(phone);
+  await button(phone, '注册').tap();
+  await field(phone, '请输入手机号码').fill(NEW_PHONE);
+  await takeCode(phone);
+  await field(phone, '请输入密码（6-20位）').fill('sunny8');
+  await button(phone, '确定').tap();
+  await expect(phone.toast).toHaveText('欢迎来到泓岭行');
+
+  await expect(field(phone, '请输入新的手机号码')).toBeVisible();
+  expect(await user(phone)).toMatchObject({ PHONE: NEW_PHONE, IS_LOGIN: '1', AUTH_LOGIN: '0' });
+  expect(Object.values(JSON.parse((await phone.stored(UNDONE_TASKS_KEY))!))).toContain('T1');
+  expect(times(city, register)).toBe(1);
+});
+
+test('a wrong password is said where it was typed; two quick taps log in and close once', async ({
+  phone,
+  city,
+}) => {
+  await openLogin(phone);
+  await field(phone, '请输入手机号码').fill(wang.phone);
+  await field(phone, '请输入密码').fill('abc1234');
+  await button(phone, '登录').tap();
+  await expect(phone.top.getByRole('alert')).toHaveText('账号或密码错误，请重新输入');
+
+  await field(phone, '请输入密码').fill('abc123');
+  city.delay(passwordLogin, 200);
+  await button(phone, '登录').dblclick();
+  await expect(phone.toast).toHaveText('登录成功');
+  await expect(field(phone, '请输入新的手机号码')).toBeVisible();
+  expect(times(city, passwordLogin)).toBe(2);
+  expect(city.asked(passwordLogin).at(-1)!.parameters).toMatchObject({
+    SOURCE: 'GoogleMarket',
+    USERNAME: wang.phone,
+    PASSWD: passwordDigest('abc123'),
+  });
+  expect((await phone.addresses()).filter((address) => address === 'kqapp://goback')).toHaveLength(1);
+
+  // The next login starts with the number.
+  await phone.open(LOGIN);
+  await expect(field(phone, '请输入手机号码')).toHaveValue(wang.phone);
+});
+
+test('a code that fails to come can be asked for again at once, one that is sent only later', async ({
+  phone,
+  city,
+}) => {
+  await openLogin(phone);
+  await button(phone, '短信验证码登录').tap();
+  await button(phone, '获取验证码').tap();
+  await expect(phone.toast).toHaveText('请输入手机号码');
+
+  await field(phone, '请输入手机号码').fill(` ${wang.phone} `);
+  city.fail(smsLoginCode, { status: 500 }, { once: true });
+  await button(phone, '获取验证码').dblclick();
+  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  expect(times(city, smsLoginCode)).toBe(1);
+
+  await takeCode(phone);
+  const waiting = phone.top.getByRole('button', { name: /^1\d\dS$/ });
+  await expect(waiting).toBeDisabled();
+  await field(phone, '请输入短信验证码').press('Enter');
+  await expect(field(phone, '请输入新的手机号码')).toBeVisible();
+  expect(times(city, smsLogin)).toBe(1);
+});
+
+test('who has forgotten the password gets a new one and logs in with it', async ({ phone, city }) => {
+  await phone.open(LOGIN, { loggedIn: true });
+  await button(phone, '忘记密码').tap();
+  await field(phone, '请输入手机号码').fill(wang.phone);
+  await takeCode(phone);
+  for (const [password, fault] of [
+    ['', '请输入密码'],
+    ['12345', '请输入密码(6-20位)'],
+    ['sun ny8', '密码不能包含空格'],
+  ] as const) {
+    await field(phone, '请输入密码（6-20位）').fill(password);
+    await button(phone, '确定').tap();
+    await expect(phone.toast).toHaveText(fault);
+  }
+  await field(phone, '请输入密码（6-20位）').fill('sunny8');
+  await button(phone, '确定').tap();
+  await expect(phone.toast).toHaveText('密码设置成功,请重新登陆');
+  expect(times(city, recoverPassword)).toBe(1);
+
+  await field(phone, '请输入密码').fill('sunny8');
+  expect(await phone.stored(SESSION_KEY)).toBe('');
+  await field(phone, '请输入手机号码').fill(wang.phone);
+  await button(phone, '登录').tap();
+  await expect(phone.toast).toHaveText('登录成功');
+});
+
+test('through WeChat: the phone number is bound once, later the account is known', async ({
+  phone,
+  city,
+}) => {
+  const allow = phone.screen.getByRole('button', { name: '允许' });
+  await openLogin(phone);
+  await button(phone, '微信登录').tap();
+  await allow.tap();
+  await expect(phone.top.getByText('山间的风')).toBeVisible();
+  expect((await user(phone)).IS_LOGIN).toBe('0');
+  await field(phone, '请输入手机号码').fill(wang.phone);
+  await takeCode(phone);
+  await button(phone, '确定').tap();
+  await expect(phone.toast).toHaveText('手机号码绑定成功');
+  expect((await user(phone)).NICK_NAME).toBe(wang.nickname);
+
+  await phone.open(LOGIN, { store: { [USER_KEY]: '', [SESSION_KEY]: '' } });
+  await button(phone, '微信登录').tap();
+  await allow.tap();
+  await expect(phone.toast).toHaveText('登录成功');
+  expect((await user(phone)).NICK_NAME).toBe(wang.nickname);
+  expect(times(city, thirdLogin)).toBe(2);
+});
+
+test('a phone number of another WeChat account is bound only to who insists', async ({ phone, city }) => {
+  await openLogin(phone);
+  await button(phone, '微信登录').tap();
+  await phone.screen.getByRole('button', { name: '允许' }).tap();
+  await field(phone, '请输入手机号码').fill(chen.phone);
+  await button(phone, '获取验证码').tap();
+  await button(phone, '否').tap();
+  await expect(button(phone, '获取验证码')).toBeEnabled();
+  expect(times(city, thirdBindCode)).toBe(1);
+
+  await button(phone, '获取验证码').tap();
+  await button(phone, '是').dblclick();
+  await readCode(phone);
+  expect(city.asked(thirdBindCode).map(({ parameters }) => parameters.MANDATORY)).toEqual([0, 0, 1]);
+  await button(phone, '确定').tap();
+  await expect(phone.toast).toHaveText('手机号码绑定成功');
+  expect((await user(phone)).NICK_NAME).toBe(chen.nickname);
+});
+
+test('a new phone number logs out and is the one to log in with', async ({ phone, city }) => {
+  await openAbove(phone, 'city-app/bindphone.html');
+  await field(phone, '请输入新的手机号码').fill(NEW_PHONE);
+  await takeCode(phone);
+  await button(phone, '确定').dblclick();
+  await expect(phone.toast).toHaveText('绑定成功,请重新登录');
+  expect(await phone.stored(SESSION_KEY)).toBe('');
+  expect(await user(phone)).toMatchObject({ IS_LOGIN: '', PHONE: '' });
+  expect(times(city, changePhone)).toBe(1);
+  expect(city.residents.withPhone(NEW_PHONE)?.nickname).toBe(wang.nickname);
+});
+
+test('the first login password and its changes', async ({ phone, city }) => {
+  const me = city.residents.withPhone(wang.phone)!;
+  await openAbove(phone, 'city-app/setloginpwd.html');
+  await field(phone, '请输入新登录密码').fill('sunny8');
+  await field(phone, '请确认新登录密码').fill('sunny9');
+  await button(phone, '确定').tap();
+  await expect(phone.toast).toHaveText('两次输入的密码不一致');
+  await field(phone, '请确认新登录密码').fill('sunny8');
+  await button(phone, '确定').tap();
+  await expect(phone.toast).toHaveText('密码设置成功');
+  expect(me.password).toBe(passwordDigest('sunny8'));
+
+  await openAbove(phone, 'city-app/modifyloginpwd.html');
+  await field(phone, '请输入原始密码').fill('sunny9');
+  await field(phone, '请输入新登录密码').fill('rainy7');
+  await field(phone, '请确认新登录密码').fill('rainy7');
+  await button(phone, '确定').tap();
+  await expect(phone.toast).toHaveText('原始密码错误');
+  await field(phone, '请输入原始密码').fill('sunny8');
+  await button(phone, '确定').dblclick();
+  await expect(phone.toast).toHaveText('密码修改成功');
+  expect(me.password).toBe(passwordDigest('rainy7'));
+  await expect(phone.top.locator('notice-view')).toBeVisible();
+  expect((await phone.addresses()).filter((address) => address === 'kqapp://goback')).toHaveLength(1);
+});
+
+test('a login without a session is none, and a phone that shows no toast keeps nobody waiting', async ({
+  phone,
+  city,
+}) => {
+  await openLogin(phone);
+  await field(phone, '请输入手机号码').fill(wang.phone);
+  await field(phone, '请输入密码').fill('abc123');
+  city.answer(passwordLogin, { IS_LOGIN: 1, NICK_NAME: '王小满' } as never, { once: true });
+  await button(phone, '登录').tap();
+  await expect(phone.toast).toContainText('服务器开小差了');
+  expect((await user(phone)).IS_LOGIN).toBe('');
+
+  await phone.top.locator('body').evaluate(() => {
+    window.x_toast = { showShortBottom() {} };
+  });
+  await button(phone, '登录').tap();
+  await expect(field(phone, '请输入新的手机号码')).toBeVisible();
+  expect((await user(phone)).IS_LOGIN).toBe('1');
+});
+
+test('the back arrow goes through the views, then home to a page that needs no login', async ({ phone }) => {
+  await openLogin(phone);
+  const back = phone.top.getByRole('button', { name: '返回' });
+  await button(phone, '注册').tap();
+  await expect(phone.top.getByRole('heading', { name: '注册账号' })).toBeVisible();
+  await back.tap();
+  await button(phone, '忘记密码').tap();
+  await expect(phone.top.getByRole('heading', { name: '忘记密码' })).toBeVisible();
+  await back.tap();
+  await back.tap();
+  await expect.poll(async () => (await phone.addresses()).at(-1)).toBe('kqapp://home');
+});
