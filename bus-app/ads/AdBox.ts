@@ -52,7 +52,18 @@ export class AdBox extends LitElement {
     `,
   ];
 
+  /** Without a button that closes it. */
+  @property({ type: Boolean }) steady = false;
   @property({ attribute: false }) ad!: Pick<BusAd, 'picture' | 'name' | 'isForeign'>;
+
+  private renderClose() {
+    return html`<icon-font
+      class="close"
+      label="关闭广告"
+      .icon=${closeIcon}
+      @click=${() => this.dispatchEvent(new CustomEvent('close-ad'))}
+    ></icon-font>`;
+  }
 
   override render() {
     const { picture, name, isForeign } = this.ad;
@@ -61,12 +72,7 @@ export class AdBox extends LitElement {
         <cache-image .src=${picture} alt=${name || '广告'}></cache-image>
       </button>
       ${isForeign ? html`<span class="label">广告</span>` : nothing}
-      <icon-font
-        class="close"
-        label="关闭广告"
-        .icon=${closeIcon}
-        @click=${() => this.dispatchEvent(new CustomEvent('close-ad'))}
-      ></icon-font>
+      ${this.steady ? nothing : this.renderClose()}
     `;
   }
 }

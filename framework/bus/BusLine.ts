@@ -14,12 +14,14 @@ export interface BusLine {
   fare?: string;
 }
 
+type LineKey = Pick<BusLine, 'id' | 'name' | 'direction'>;
+
 /** The line page's address within the bus pages. It also tells one favourite from another. */
-export const lineAddress = ({ id, name, direction }: Pick<BusLine, 'id' | 'name' | 'direction'>): string =>
+export const lineAddress = ({ id, name, direction }: LineKey): string =>
   pageAddress('Line', { BUS_DIRECTION: direction, NAME: name, ID: id });
 
 /** The line page's address, looking from a station of the line. */
-export const lineAddressFrom = (stationId: string, line: BusLine): string =>
+export const lineAddressFrom = (stationId: string, line: LineKey): string =>
   pageAddress(lineAddress(line), { STOP_ID: stationId });
 
 export interface BusStation {

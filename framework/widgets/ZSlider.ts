@@ -88,7 +88,8 @@ export class ZSlider extends LitElement {
   @property({ type: Boolean }) vertical = false;
   @property() indicator: 'dots' | 'number' | 'none' = 'dots';
 
-  @state() private index = 0;
+  /** The slide that is shown, from the start or by now. */
+  @property({ type: Number }) index = 0;
   @state() private slides: HTMLElement[] = [];
   @query('.track') private track!: HTMLElement;
   /** In slides. It lies between two of them while they move. */
@@ -169,7 +170,8 @@ export class ZSlider extends LitElement {
     });
   }
 
-  private async glideTo(target: number): Promise<void> {
+  /** Moves on to a slide. In a loop the one behind the last is the first. */
+  async glideTo(target: number): Promise<void> {
     const { length } = this.slides;
     const position = this.loop ? target : Math.max(0, Math.min(target, length - 1));
     this.index = (position + length) % length;

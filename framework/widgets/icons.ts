@@ -21,6 +21,7 @@ export {
   CreditCard as cardIcon,
   Ellipsis as moreIcon,
   Eye as eyeIcon,
+  Footprints as walkIcon,
   Gem as diamondIcon,
   Gift as giftIcon,
   Headset as serviceIcon,
