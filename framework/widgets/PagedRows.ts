@@ -65,6 +65,10 @@ export class PagedRows<Item> extends HTMLElement {
     return this.count === 0;
   }
 
+  get pageCount(): number {
+    return Math.ceil(this.position / this.pageSize);
+  }
+
   get nextPageIndex(): number {
     return Math.floor(this.position / this.pageSize) + 1;
   }
@@ -79,10 +83,20 @@ export class PagedRows<Item> extends HTMLElement {
     this.pageSize = 1;
   }
 
-  /** Fetches a page. Gives what shows it, or undefined when it did not come. */
-  async fetch(pageIndex = this.nextPageIndex): Promise<(() => void) | undefined> {
-    const page = await this.pageProvider?.(pageIndex);
+  /** Fetches the next page. Gives what shows it, or undefined when it did not come. */
+  async fetchNext(): Promise<(() => void) | undefined> {
+    const { pages, position } = this;
+    const page = await this.pageProvider?.(this.nextPageIndex);
+    // An item removed meanwhile has moved the rest up: this page may begin too late.
+    if (pages === this.pages && position !== this.position) return this.fetchNext();
     return page && (() => this.show(page));
+  }
+
+  /** Fetches the first pages. Gives what shows them, or undefined when one of them did not come. */
+  async fetchFirst(count: number): Promise<(() => void) | undefined> {
+    const indexes = Array.from({ length: count }, (_, index) => index + 1);
+    const pages = await Promise.all(indexes.map((index) => this.pageProvider?.(index)));
+    return pages.every((page) => page !== undefined) ? () => pages.forEach(this.show, this) : undefined;
   }
 
   removeItem(item: Item): void {
@@ -113,7 +127,7 @@ export class PagedRows<Item> extends HTMLElement {
     this.append(page.end);
     this.draw(page, this.pages.at(-1)?.items.at(-1));
     this.pages.push(page);
-    if (lastRow) this.addBlock(page.slot, lastRow);
+    if (lastRow && items.length) this.addBlock(page.slot, lastRow);
   }
 
   /** Gives a page a block of its own, as close to the rows before it as if there were none. */

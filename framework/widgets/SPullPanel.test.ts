@@ -39,6 +39,7 @@ beforeEach(() => {
   panel = new SPullPanel<number>();
   panel.row = (item) => html`<p style="height: 100px; margin: 0">${item}</p>`;
   document.body.replaceChildren(panel);
+  scrollTo(0, 0);
 });
 
 afterEach(() => panel.remove());
@@ -100,6 +101,27 @@ test('a pull-down replaces the rows when the answer is here, and keeps them when
   expect(rows()).toEqual([7]);
 });
 
+test('who comes back to a long list finds as many pages, all of them new or none', async () => {
+  const server = await start(25);
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+  await server.answer();
+  server.all = upTo(26).slice(1);
+
+  panel.refreshAllPages();
+  expect(server.asked).toEqual([1, 2, 1, 2]);
+  await server.answer(3);
+  await server.fail(2);
+  expect(rows()).toEqual(upTo(20));
+
+  panel.refreshAllPages();
+  await server.answer(5);
+  await server.answer(4);
+  expect(rows()).toEqual(server.all.slice(0, 20));
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked.slice(6)).toEqual([3]));
+});
+
 test('a page that comes after a reload is dropped', async () => {
   const server = await start(30);
   scrollToEnd();
@@ -126,19 +148,26 @@ test('an empty list and a failed first load show the empty view until there are 
   expect(isEmptyShown()).toBe(true);
 });
 
-test('no item is skipped after others have been removed', async () => {
+test('no item is skipped after others have been removed, be it while the next page is on its way', async () => {
   const server = await start(25);
-  for (const item of [2, 5]) {
+  const remove = (item: number) => {
     server.all = server.all.filter((other) => other !== item);
     panel.removeItem(item);
-  }
+  };
+  remove(2);
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked.length).toBe(2));
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 1]));
   await server.answer();
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked.length).toBe(3));
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 1, 2]));
+  remove(5);
   await server.answer();
-  expect(rows().slice(0, 20)).toEqual(server.all.slice(0, 20));
+  expect(server.asked).toEqual([1, 1, 2, 1]);
+  await server.answer();
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 1, 2, 1, 2]));
+  await server.answer();
+  expect(rows()).toEqual(server.all.slice(0, 20));
 });
 
 test('a row learns which item stands before it, also across pages', async () => {

@@ -56,7 +56,7 @@ export class SPullPanel<Item> extends LitElement {
   }
 
   /** Top to bottom. Each comes to its end before the next begins. */
-  protected get lists(): Pick<PagedRows<never>, 'hasMore' | 'nextPageIndex' | 'fetch' | 'clear'>[] {
+  protected get lists(): Pick<PagedRows<never>, 'hasMore' | 'nextPageIndex' | 'fetchNext' | 'clear'>[] {
     return [this.ownRows];
   }
 
@@ -99,8 +99,17 @@ export class SPullPanel<Item> extends LitElement {
 
   /** Loads the list from its first page. The rows stay until new ones are here: use it for a look at the news. */
   refreshFirstPage(): Promise<void> {
+    return this.refresh(1);
+  }
+
+  /** Loads as many pages as there are. The user stays where they are: use it when they come back to the list. */
+  refreshAllPages(): Promise<void> {
+    return this.refresh(Math.max(1, this.ownRows.pageCount));
+  }
+
+  private refresh(pageCount: number): Promise<void> {
     this.starts++;
-    return this.load(this.ownRows.fetch(1), () => {
+    return this.load(this.ownRows.fetchFirst(pageCount), () => {
       for (const list of this.lists) list.clear();
     });
   }
@@ -128,7 +137,7 @@ export class SPullPanel<Item> extends LitElement {
 
   private async loadNextPage(): Promise<void> {
     const list = this.lists.find(({ hasMore }) => hasMore);
-    if (list && !this.loading) await this.load(list.fetch());
+    if (list && !this.loading) await this.load(list.fetchNext());
   }
 
   private async load(page: Promise<(() => void) | undefined>, beforeShowing?: () => void): Promise<void> {
