@@ -89,6 +89,24 @@ export const pages: PageDocument[] = [
     entry: 'bus-app/SearchCar_search/main.ts',
   },
   {
+    address: 'bus-app/lineDetails.html',
+    title: '线路规划',
+    scripts: busScripts,
+    entry: 'bus-app/lineDetails/main.ts',
+  },
+  {
+    address: 'bus-app/routePlan.html',
+    title: '',
+    scripts: busScripts,
+    entry: 'bus-app/routePlan/main.ts',
+  },
+  {
+    address: 'bus-app/routeDetails.html',
+    title: '',
+    scripts: busScripts,
+    entry: 'bus-app/routeDetails/main.ts',
+  },
+  {
     address: 'bus-app/search.html',
     title: '搜索',
     scripts: busScripts,

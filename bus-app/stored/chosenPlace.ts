@@ -15,9 +15,14 @@ interface PlaceKeys {
   location: string;
 }
 
-export function storePlace(keys: PlaceKeys, { name, longitude, latitude }: ChosenPlace): void {
-  writeLocal(keys.name, name);
-  writeLocal(keys.location, JSON.stringify({ lng: longitude, lat: latitude }));
+/** What stands under the keys, in the store as in an address. */
+export const placeValues = (keys: PlaceKeys, { name, longitude, latitude }: ChosenPlace) => ({
+  [keys.name]: name,
+  [keys.location]: JSON.stringify({ lng: longitude, lat: latitude }),
+});
+
+export function storePlace(keys: PlaceKeys, place: ChosenPlace): void {
+  for (const [key, value] of Object.entries(placeValues(keys, place))) writeLocal(key, value);
 }
 
 export function forgetPlace(keys: PlaceKeys): void {

@@ -1,4 +1,4 @@
-import { readLocalObject, removeLocal } from '../../framework/runtime/localStore';
+import { readLocalObject, removeLocal, writeLocal } from '../../framework/runtime/localStore';
 import { EDITED_ADDRESS_KEY, SAVED_ADDRESSES_KEY } from '../../framework/runtime/storeKeys';
 import { replaceEntry } from './entries';
 
@@ -17,6 +17,10 @@ export interface SavedAddress {
   /** The place as the end of a way: a part of the route plans' address. */
   GOTO_URL: string;
 }
+
+/** Begins the editing of a saved address, or of a new one; another page ends it. */
+export const editAddress = (address: SavedAddress): void =>
+  writeLocal(EDITED_ADDRESS_KEY, JSON.stringify(address));
 
 /** Ends the editing of a saved address with this change; does nothing when none is being edited. */
 export function changeEditedAddress(change: (address: SavedAddress) => Partial<SavedAddress>): void {

@@ -1,16 +1,26 @@
 import { pageParameters } from '../../framework/bus/pageAddress';
+import { STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
 import { BusSearchBizDriver } from '../BusSearchBizDriver';
 import { BusSearchView } from '../BusSearchView';
 import { native } from '../host/chooseHost';
+import { RouteStartBizDriver } from '../RouteStartBizDriver';
+import { RouteStartView } from '../RouteStartView';
 import { startBusPage } from '../startBusPage';
+import { forgetPlace } from '../stored/chosenPlace';
 import { type DrivenTab, WxIndexBizDriver } from './WxIndexBizDriver';
 import { WxIndexView } from './WxIndexView';
 
 const search = new BusSearchView();
+const routeStart = new RouteStartView();
+routeStart.startHint = '输入起点';
 
-const tabs: DrivenTab[] = [{ title: '公交查询', view: search, driver: new BusSearchBizDriver(search) }];
+const tabs: DrivenTab[] = [
+  { title: '公交查询', view: search, driver: new BusSearchBizDriver(search) },
+  { title: '线路规划', view: routeStart, driver: new RouteStartBizDriver(routeStart, '请输入起点') },
+];
 
 const view = new WxIndexView();
+forgetPlace(STATION_DESTINATION_KEYS);
 view.selected = tabs[Number(pageParameters().Tab)] ? Number(pageParameters().Tab) : 0;
 startBusPage({
   view,

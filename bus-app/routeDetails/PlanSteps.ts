@@ -1,0 +1,195 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+import { citySkin } from '../../framework/widgets/citySkin';
+import '../../framework/widgets/IconFont';
+import { downArrowIcon, rightArrowIcon, walkIcon } from '../../framework/widgets/icons';
+import { tapStyles } from '../../framework/widgets/tapStyles';
+import type { BusPlan, PlanStep } from '../routes/BusPlan';
+
+/**
+ * A plan from top to bottom: walk, get on, get off, change, arrive. A tap on a line fires "open-line" with the
+ * address of its page.
+ */
+@customElement('plan-steps')
+export class PlanSteps extends LitElement {
+  static override styles = [
+    citySkin,
+    tapStyles,
+    css`
+      :host {
+        isolation: isolate;
+      }
+      section {
+        position: relative;
+        padding-left: calc(100 * var(--px));
+      }
+      /* The way itself: a street for the bus, a footpath for the walker from where the last step ended. */
+      section::before {
+        content: "";
+        position: absolute;
+        z-index: -1;
+        top: calc(-36 * var(--px));
+        bottom: calc(-36 * var(--px));
+        left: calc(47 * var(--px));
+        border-left: calc(6 * var(--px)) dotted #c3c8cb;
+      }
+      .ride::before {
+        border-left: calc(6 * var(--px)) solid var(--blue);
+      }
+      .ride::before,
+      section:first-of-type::before {
+        top: calc(36 * var(--px));
+      }
+      .ride::before,
+      section:last-of-type::before {
+        bottom: calc(36 * var(--px));
+      }
+      .stop {
+        position: relative;
+        display: flex;
+        align-items: center;
+        min-height: calc(72 * var(--px));
+        padding-right: calc(30 * var(--px));
+        font-size: calc(34 * var(--px));
+        font-weight: 500;
+      }
+      .stop small {
+        flex: none;
+        margin-left: calc(8 * var(--px));
+        font-size: calc(26 * var(--px));
+        font-weight: normal;
+        color: var(--text-third);
+      }
+      .sign {
+        position: absolute;
+        left: calc(-74 * var(--px));
+        box-sizing: border-box;
+        display: grid;
+        place-items: center;
+        width: calc(48 * var(--px));
+        height: calc(48 * var(--px));
+        border-radius: 50%;
+        font-size: calc(26 * var(--px));
+        color: #fff;
+        background: var(--blue);
+      }
+      .off {
+        color: var(--blue);
+        border: calc(4 * var(--px)) solid;
+        background: var(--card);
+      }
+      .change {
+        background: #ff9f2e;
+      }
+      .place {
+        left: calc(-62 * var(--px));
+        width: calc(24 * var(--px));
+        height: calc(24 * var(--px));
+        border: calc(6 * var(--px)) solid var(--blue);
+        background: var(--card);
+      }
+      .place.goal {
+        border-color: var(--warning);
+      }
+      .walk {
+        display: flex;
+        align-items: center;
+        gap: calc(14 * var(--px));
+        min-height: calc(80 * var(--px));
+        color: var(--text-second);
+      }
+      .line {
+        display: flex;
+        align-items: center;
+        min-height: calc(80 * var(--px));
+        font-size: calc(34 * var(--px));
+        font-weight: 500;
+        color: var(--blue);
+      }
+      .line icon-font {
+        font-size: calc(34 * var(--px));
+      }
+      .stops {
+        display: flex;
+        align-items: center;
+        gap: calc(8 * var(--px));
+        min-height: calc(80 * var(--px));
+        color: var(--text-second);
+      }
+      summary {
+        list-style: none;
+        cursor: pointer;
+      }
+      summary::-webkit-details-marker {
+        display: none;
+      }
+      summary icon-font {
+        font-size: calc(32 * var(--px));
+        transition: transform 0.2s;
+      }
+      [open] summary icon-font {
+        transform: rotate(180deg);
+      }
+      [open] {
+        padding-bottom: calc(10 * var(--px));
+      }
+      details p {
+        line-height: calc(60 * var(--px));
+        color: var(--text-second);
+      }
+    `,
+  ];
+
+  @property({ attribute: false }) plan!: BusPlan;
+
+  /** Hides the stations that the user has looked at. */
+  collapse(): void {
+    for (const open of this.renderRoot.querySelectorAll('details')) open.open = false;
+  }
+
+  private renderStops({ stops, passed }: PlanStep) {
+    if (!stops) return nothing;
+    if (!passed.length) return html`<p class="stops">${stops}站</p>`;
+    return html`<details>
+      <summary class="stops">${stops}站<icon-font .icon=${downArrowIcon}></icon-font></summary>
+      ${passed.map((name) => html`<p>${name}</p>`)}
+    </details>`;
+  }
+
+  private renderStation(name: string, sign: string, meaning: string, look: string) {
+    return html`<p class="stop">
+      <span class="sign ${look}" role="img" aria-label=${meaning}>${sign}</span>
+      <span class="cut">${name}</span><small>(公交站)</small>
+    </p>`;
+  }
+
+  private renderRide(step: PlanStep, isFirst: boolean) {
+    const openLine = () => this.dispatchEvent(new CustomEvent('open-line', { detail: step.lineAddress }));
+    return html`<section class="ride">
+      ${isFirst ? this.renderStation(step.from, '上', '上车', '') : this.renderStation(step.from, '换', '换乘', 'change')}
+      <button class="line" @click=${openLine}>
+        ${step.name} 公交车<icon-font .icon=${rightArrowIcon}></icon-font>
+      </button>
+      <p class="third">首${step.firstBus} 末${step.lastBus}</p>
+      ${this.renderStops(step)} ${this.renderStation(step.to, '下', '下车', 'off')}
+    </section>`;
+  }
+
+  private renderWalk(step: PlanStep, isFirst: boolean, isLast: boolean) {
+    return html`<section>
+      ${isFirst ? html`<p class="stop"><span class="sign place"></span><span class="cut">${step.from}</span></p>` : nothing}
+      <p class="walk"><icon-font .icon=${walkIcon}></icon-font>${step.name || '步行'}</p>
+      ${isLast ? html`<p class="stop"><span class="sign place goal"></span><span class="cut">${step.to}</span></p>` : nothing}
+    </section>`;
+  }
+
+  override render() {
+    const { steps } = this.plan;
+    const firstRide = steps.find(({ isRide }) => isRide);
+    return steps.map((step, index) =>
+      step.isRide
+        ? this.renderRide(step, step === firstRide)
+        : this.renderWalk(step, index === 0, index === steps.length - 1),
+    );
+  }
+}

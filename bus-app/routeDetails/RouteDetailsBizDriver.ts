@@ -1,0 +1,34 @@
+import type { RoutePlan } from '../../contract/bus';
+import { textGlobal } from '../../framework/runtime/globals';
+import { readLocalList } from '../../framework/runtime/localStore';
+import { ROUTE_PLANS_KEY } from '../../framework/runtime/storeKeys';
+import type { Sent } from '../../framework/server/sent';
+import { type BusAd, loadAd, openAd } from '../ads/BusAd';
+import { native } from '../host/chooseHost';
+import { readPlan } from '../routes/BusPlan';
+import type { BusPageDriver } from '../startBusPage';
+import type { RouteDetailsActions, RouteDetailsView } from './RouteDetailsView';
+
+/** Shows the plans that the page below has found. */
+export class RouteDetailsBizDriver implements BusPageDriver, RouteDetailsActions {
+  constructor(
+    private readonly view: RouteDetailsView,
+    private readonly count: number,
+  ) {
+    view.actions = this;
+  }
+
+  async onPageStart(): Promise<void> {
+    const plans = readLocalList(ROUTE_PLANS_KEY) as Sent<RoutePlan>[];
+    this.view.plans = plans.slice(0, this.count).map(readPlan);
+    this.view.ad = await loadAd(textGlobal('APP_ROUTE_PLANNING_DETAIL'));
+  }
+
+  openLine(address: string): void {
+    native.Goto(address);
+  }
+
+  openAd(ad: BusAd): void {
+    openAd(ad);
+  }
+}

@@ -1,0 +1,97 @@
+import { planRoute } from '../../contract/bus';
+import { pageAddress } from '../../framework/bus/pageAddress';
+import { writeLocal } from '../../framework/runtime/localStore';
+import { ROUTE_PLANS_KEY, STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
+import { list } from '../../framework/server/sent';
+import type { ListPage } from '../../framework/widgets/PagedRows';
+import { Ajax } from '../Ajax';
+import { native } from '../host/chooseHost';
+import { type BusPlan, readPlan } from '../routes/BusPlan';
+import type { Way } from '../routes/Way';
+import { rememberWay } from '../routes/wayHistory';
+import type { BusPageDriver } from '../startBusPage';
+import { forgetPlace } from '../stored/chosenPlace';
+import type { RoutePlanActions, RoutePlanView } from './RoutePlanView';
+
+const MOST_PLANS = 5;
+const RETRY_AFTER = 3000;
+
+/** Asks for the plans of a way until they are there. */
+export class RoutePlanBizDriver implements BusPageDriver, RoutePlanActions {
+  private shown: BusPlan[] = [];
+  private isLoading = false;
+  private isCovered = false;
+
+  constructor(
+    private readonly view: RoutePlanView,
+    private readonly way: Way,
+  ) {
+    view.actions = this;
+  }
+
+  onPageStart(): void {
+    forgetPlace(STATION_DESTINATION_KEYS);
+    rememberWay(this.way);
+    this.view.updateComplete.then(() => this.view.plans.reloadFirstPage());
+  }
+
+  onPagePause(): void {
+    this.isCovered = true;
+  }
+
+  onPageResume(): void {
+    this.isCovered = false;
+    this.retry();
+  }
+
+  private retry(): void {
+    if (this.view.failed && !this.isLoading && !this.isCovered) this.view.plans.refreshFirstPage();
+  }
+
+  readonly loadPlans = async (): Promise<ListPage<BusPlan> | undefined> => {
+    const { view } = this;
+    const { start, end } = this.way;
+    this.isLoading = true;
+    const reply = await Ajax(
+      planRoute,
+      {
+        START_LONGITUDE: start.longitude,
+        START_LATITUDE: start.latitude,
+        END_LONGITUDE: end.longitude,
+        END_LATITUDE: end.latitude,
+        QUERY_NUMBER: MOST_PLANS,
+        LINE_TYPE: view.order === 0 ? 1 : 2,
+      },
+      { question: 'plans', quiet: view.failed },
+    );
+    this.isLoading = false;
+    view.failed = !reply;
+    if (!reply) {
+      setTimeout(() => this.retry(), RETRY_AFTER);
+      return undefined;
+    }
+    const plans = list(reply.body.LIST).slice(0, MOST_PLANS);
+    if (reply.ok) writeLocal(ROUTE_PLANS_KEY, JSON.stringify(plans));
+    this.shown = plans.map(readPlan);
+    return { items: this.shown };
+  };
+
+  showOrder(index: number): void {
+    if (this.isLoading || index === this.view.order) return;
+    this.view.order = index;
+    this.view.plans.reloadFirstPage();
+  }
+
+  openPlan(plan: BusPlan): void {
+    const { start, end } = this.way;
+    native.Goto(
+      pageAddress('routeDetails', {
+        START_ADRESS: start.name,
+        END_ADRESS: end.name,
+        QUERY_TYPE: this.view.order + 1,
+        KEY: this.shown.indexOf(plan),
+        liLength: MOST_PLANS,
+      }),
+    );
+  }
+}

@@ -1,0 +1,64 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
+import { citySkin } from '../../framework/widgets/citySkin';
+import '../../framework/widgets/MyTabBar';
+import type { MyTabBarSelectEvent } from '../../framework/widgets/MyTabBar';
+import type { PageProvider } from '../../framework/widgets/PagedRows';
+import '../../framework/widgets/SPullPanel';
+import type { SPullPanel } from '../../framework/widgets/SPullPanel';
+import { tapStyles } from '../../framework/widgets/tapStyles';
+import type { BusPlan } from '../routes/BusPlan';
+import '../routes/PlanSummary';
+
+export interface RoutePlanActions {
+  loadPlans: PageProvider<BusPlan>;
+  showOrder(index: number): void;
+  openPlan(plan: BusPlan): void;
+}
+
+/** The ways from here to there, those with few changes first or those with few stops. */
+@customElement('route-plan-view')
+export class RoutePlanView extends LitElement {
+  static override styles = [
+    citySkin,
+    tapStyles,
+    css`
+      .plan {
+        display: block;
+        width: calc(690 * var(--px));
+      }
+    `,
+  ];
+
+  actions!: RoutePlanActions;
+  /** Index of the tab. */
+  @property({ type: Number }) order = 0;
+  /** There was no answer; the page keeps asking. */
+  @property({ type: Boolean }) failed = false;
+
+  @query('s-pull-panel') readonly plans!: SPullPanel<BusPlan>;
+
+  private readonly row = (plan: BusPlan) => html`<button
+    class="card plan"
+    @click=${() => this.actions.openPlan(plan)}
+  >
+    <plan-summary .plan=${plan}></plan-summary>
+  </button>`;
+
+  override render() {
+    return html`
+      <my-tab-bar
+        .tabs=${['少换乘', '少站点']}
+        .selected=${this.order}
+        .highlightOnTap=${false}
+        @tab-select=${({ detail }: MyTabBarSelectEvent) => this.actions.showOrder(detail)}
+      ></my-tab-bar>
+      <s-pull-panel .pageProvider=${this.actions.loadPlans} .row=${this.row}>
+        <no-data
+          slot="empty"
+          text=${this.failed ? '网络不佳，恢复后自动更新' : '没有适合换乘的路线'}
+        ></no-data>
+      </s-pull-panel>
+    `;
+  }
+}
