@@ -6,6 +6,9 @@ export const SESSION_KEY = 'VENMARSESSION';
 /** The user record, a JSON object. Written by the login and profile pages; read by every page. */
 export const USER_KEY = 'VENMARUSERBEAN';
 
+/** The phone number that the next login starts with. Written when somebody has proved one; read by the login views. */
+export const LOGIN_PHONE_KEY = 'loginphone';
+
 /** Undone point tasks: trigger id to task id. Rebuilt by the login and point-task pages; read after calls. */
 export const UNDONE_TASKS_KEY = 'waognqvljwrsqgslotzz8kbfraiygu15pjx';
 

@@ -90,6 +90,13 @@ test('who closes the login page without logging in can stay, until they tap some
   expect(addresses).toHaveLength(2);
 });
 
+test('a WeChat login that still lacks a phone counts as none', () => {
+  localStorage.setItem(USER_KEY, '{"IS_LOGIN":"0"}');
+  tell('resume');
+  fire(new LoginEvent('S1'));
+  expect(addresses).toEqual([]);
+});
+
 test('two quick taps go back once', () => {
   fire(new ModuleBackEvent());
   fire(new ModuleBackEvent());

@@ -1,4 +1,4 @@
-import { appSession } from '../runtime/session';
+import { isLoggedIn } from '../runtime/session';
 
 /** What may happen only once while the page is in front. Being shown again starts a new visit. */
 export const visit = {
@@ -9,7 +9,7 @@ export const visit = {
 export function beginVisit(): void {
   visit.wentBack = false;
   // Who has just closed the login page without logging in is not sent there again before they do something.
-  visit.loginOpened = !appSession.id;
+  visit.loginOpened = !isLoggedIn();
   if (visit.loginOpened) {
     addEventListener('pointerdown', () => Object.assign(visit, { loginOpened: false }), {
       once: true,

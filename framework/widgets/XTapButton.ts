@@ -83,6 +83,14 @@ export class XTapButton extends LitElement {
         border-radius: 50%;
         animation: turn 0.8s linear infinite;
       }
+      /* A small one must not grow: the sign takes the place of the text. */
+      :host([small][busy]) .face {
+        -webkit-text-fill-color: transparent;
+      }
+      :host([small][busy]) .face::before {
+        position: absolute;
+        margin: 0;
+      }
       @keyframes turn {
         to {
           transform: rotate(1turn);
