@@ -26,15 +26,18 @@ function standInForPhone(): void {
   });
 }
 
+function useTestSession(sessionId: string): void {
+  appSession.id = sessionId;
+  userBean.IS_LOGIN = '1';
+  saveUserBean();
+}
+
 /** Gives the page the developer's settings, a logged-in user and as much of a phone as it needs. */
 export function prepareDevelopment(): void {
-  const settings = window.developmentSettings;
-  if (settings) {
-    const { sessionId, ...globals } = settings;
+  if (window.developmentSettings) {
+    const { sessionId, ...globals } = window.developmentSettings;
     Object.assign(window, globals, { usesign: true });
-    appSession.id = sessionId;
-    userBean.IS_LOGIN = '1';
-    saveUserBean();
+    useTestSession(sessionId);
   }
   standInForPhone();
 }
@@ -48,7 +51,7 @@ function pairsOf(text: string): Record<string, string> | undefined {
   return pairs.every(([, value]) => value) ? Object.fromEntries(pairs) : undefined;
 }
 
-function testBack(page: PageCalls): void {
+function devTestBack(page: PageCalls): void {
   if (!confirm('测试返回?')) return;
   const params = pairsOf(prompt('请输入返回带入的参数,例如a=valuea&b=valueb', '') ?? '');
   if (params) page.onBack(JSON.stringify(params));
@@ -58,7 +61,7 @@ function testBack(page: PageCalls): void {
 /** Four buttons in the corner that play the shell's part. */
 export function addDevTestPanel(page: PageCalls): void {
   const buttons: [string, () => void][] = [
-    ['onBack', () => testBack(page)],
+    ['onBack', () => devTestBack(page)],
     ['onResume', () => confirm('测试重载?') && page.onResume()],
     ['onPause', () => confirm('测试暂停?') && page.onPause()],
     ['onRefresh', () => confirm('测试下拉刷新?') && window.onRefresh?.()],

@@ -1,8 +1,8 @@
 import { isDevMode } from '../runtime/development';
-import { readLocal, removeLocal } from '../runtime/localStore';
+import { removeLocal } from '../runtime/localStore';
 import { popPage } from '../runtime/routers';
-import { clearUserBean, loadSessionAndUser, saveUserBean } from '../runtime/session';
-import { PERSONAL_KEYS, SESSION_KEY } from '../runtime/storeKeys';
+import { appSession, clearUserBean, loadSessionAndUser, saveUserBean } from '../runtime/session';
+import { PERSONAL_KEYS } from '../runtime/storeKeys';
 import type { LoginEvent } from './events';
 import { visit } from './visit';
 
@@ -24,10 +24,8 @@ export function onLoginRequired({ refusedSession }: LoginEvent): void {
     return;
   }
   // A late refusal of an old session must not end the new one.
-  if (readLocal(SESSION_KEY) !== refusedSession) {
-    loadSessionAndUser();
-    return;
-  }
+  loadSessionAndUser();
+  if (appSession.id !== refusedSession) return;
   forgetUser();
   if (visit.loginOpened || location.pathname.endsWith(`/${LOGIN_PAGE}`)) return;
   visit.loginOpened = true;

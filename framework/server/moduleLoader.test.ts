@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
-import { moduleTokenToUrl, setPlaceFamily } from './moduleLoader';
+import { shellAddresses } from '../testing/shellAddresses';
+import { goToPlace, moduleTokenToUrl, setPlaceFamily } from './moduleLoader';
 
-setPlaceFamily({
+const places = {
   AddrListPlace: { token: 'addrlist', module: 'module=city-app&page=addrlist', rv: true },
   OrdersPlace: { token: 'orders', module: 'module=shop-app&page=orderlist&select=1', titleHidden: true },
-});
+};
+setPlaceFamily(places);
 
 test.each([
   ['module=city-app&page=addrlist&biz=choose', 'city-app/addrlist.html?biz=choose&_rv=true&_tv=true'],
@@ -17,7 +19,8 @@ test.each([
   expect(moduleTokenToUrl(token)).toBe(address);
 });
 
-test('a place is looked up by its whole token', () => {
-  const token = 'module=shop-app&page=orderlist&select=1';
-  expect(moduleTokenToUrl(token, token)).toBe('shop-app/orderlist.html?select=1&_rv=false&_tv=false');
+test('a place has its own flags, whatever its page has for others', () => {
+  const addresses = shellAddresses();
+  goToPlace(places.OrdersPlace);
+  expect(addresses[0]).toContain('shop-app/orderlist.html?select=1&_rv=false&_tv=false');
 });

@@ -22,9 +22,9 @@ function pairsOf(moduleToken: string): Map<string, string> {
 
 /**
  * The page address that a module token such as "module=city-app&page=addrlist&biz=addrchoose" names, with the
- * title-bar flags of the place that the key finds. Undefined when the token names no page of the app.
+ * title-bar flags of its place, where the app family knows one. Undefined when the token names no page of the app.
  */
-export function moduleTokenToUrl(moduleToken: string, placeKey?: string): string | undefined {
+export function moduleTokenToUrl(moduleToken: string, knownPlace?: Place): string | undefined {
   const pairs = pairsOf(moduleToken);
   const app = pairs.get('module') ?? '';
   const page = pairs.get('page') ?? '';
@@ -33,7 +33,7 @@ export function moduleTokenToUrl(moduleToken: string, placeKey?: string): string
   pairs.delete('module');
   pairs.delete('page');
   const query = [...pairs].map(([key, value]) => `${key}=${value}`);
-  const place = placeForModuleUrl(family, placeKey ?? `module=${app}&page=${page}`);
+  const place = knownPlace ?? placeForModuleUrl(family, `module=${app}&page=${page}`);
   if (place) query.push(`_rv=${place.rv ?? false}`, `_tv=${!place.titleHidden}`);
   return `${app && `${app}/`}${page}.html${query.length ? `?${query.join('&')}` : ''}`;
 }
@@ -46,6 +46,6 @@ function openAddress(address: string | undefined): void {
 export const loadModule = (moduleToken: string): void => openAddress(moduleTokenToUrl(moduleToken));
 
 /** Opens the page of a place. Places that share a page and differ in their pairs have their own flags. */
-export function goToPlace({ module }: Place): void {
-  if (module) openAddress(moduleTokenToUrl(module, module));
+export function goToPlace(place: Place): void {
+  if (place.module) openAddress(moduleTokenToUrl(place.module, place));
 }

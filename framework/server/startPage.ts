@@ -57,17 +57,22 @@ function logLifecycle(logText: string, toastText: string): void {
   if (switchGlobal('toastpagenotifylog')) fire(new ToastEvent(`${location.href}:${toastText}`));
 }
 
-function startDriver({ driver }: PageOptions): void {
+function startPageDriver({ driver }: PageOptions): void {
   loadSessionAndUser();
   driver?.onPageStart();
+}
+
+function parseBackParams(params: string): Record<string, unknown> {
+  const values: unknown = JSON.parse(params);
+  if (!isRecord(values)) throw new TypeError('no object');
+  return values;
 }
 
 function onBack(driver: BizDriver | undefined, params: string): void {
   logLifecycle(`onBack:${params}`, `onBack=>${params}`);
   loadSessionAndUser();
   try {
-    const values: unknown = JSON.parse(params);
-    if (!isRecord(values)) throw new TypeError(params);
+    const values = parseBackParams(params);
     driver?.onBackParams?.(values);
   } catch {
     fire(new ToastEvent('啊哦,页面出错了~'));
@@ -91,7 +96,7 @@ function onResume(driver: BizDriver | undefined): void {
   fire(new PageNoticeEvent('ONRESUME'));
 }
 
-function setShellCallbacks(driver: BizDriver | undefined): void {
+function installShellCallbacks(driver: BizDriver | undefined): void {
   window.onBack = (params) => onBack(driver, params);
   if (driver?.onRefresh) {
     window.onRefresh = () => {
@@ -120,12 +125,12 @@ export function startPage(options: PageOptions): void {
   if (options.afterCall) setAfterCall(options.afterCall);
 
   // The driver may name icons of the title bar; a missing script must not hold it up.
-  if (isDevMode) startDriver(options);
-  else injectScript('js/routermenu.js', () => startDriver(options));
+  if (isDevMode) startPageDriver(options);
+  else injectScript('js/routermenu.js', () => startPageDriver(options));
 
   listenDeviceReady();
   injectScript('bridge.js');
-  setShellCallbacks(driver);
+  installShellCallbacks(driver);
   deviceReady.then(() => {
     document.addEventListener('pause', onPause);
     document.addEventListener('resume', () => onResume(driver));
