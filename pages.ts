@@ -9,6 +9,8 @@ export interface PageDocument {
   entry: string;
   /** A file with what stands on the screen before any script has run; the view comes below it. */
   markup?: string;
+  /** What its address says, for a page that needs it: the desk and the stories open it so. */
+  example?: string;
 }
 
 export type ConfigurationScript =
@@ -87,6 +89,7 @@ export const pages: PageDocument[] = [
     title: '查公交',
     scripts: busScripts,
     entry: 'bus-app/SearchCar_search/main.ts',
+    example: 'type=Bus&txt=1',
   },
   {
     address: 'bus-app/lineDetails.html',
@@ -99,6 +102,9 @@ export const pages: PageDocument[] = [
     title: '',
     scripts: busScripts,
     entry: 'bus-app/routePlan/main.ts',
+    example:
+      'START_ADRESS=人民广场&START_LOACTION_LNG=119.65&START_LOACTION_LAT=29.08' +
+      '&END_ADRESS=高铁南站&END_LOACTION_LNG=119.65&END_LOACTION_LAT=29.035983',
   },
   {
     address: 'bus-app/routeDetails.html',
@@ -129,6 +135,7 @@ export const pages: PageDocument[] = [
     title: '',
     scripts: busScripts,
     entry: 'bus-app/Line/main.ts',
+    example: 'BUS_DIRECTION=1&NAME=12&ID=1012',
   },
   {
     address: 'bus-app/Notice_detail.html',
@@ -141,5 +148,7 @@ export const pages: PageDocument[] = [
     title: '',
     scripts: busScripts,
     entry: 'bus-app/siteDetails/main.ts',
+    example:
+      'NAME=人民广场&ID=1301&START_LOACTION_LNG=119.65&START_LOACTION_LAT=29.08',
   },
 ];

@@ -3,6 +3,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { buffer, text } from 'node:stream/consumers';
+import { pages } from '../pages';
 import { bundled } from './bundles';
 import { CityServer } from './city/CityServer';
 import { drawPicture } from './city/picture';
@@ -109,7 +110,8 @@ export class Desk {
       .map((address) => {
         const [, title = ''] =
           /<title>(.*)<\/title>/.exec(readFileSync(join(this.webRoot, address), 'utf8')) ?? [];
-        return { address, title };
+        const example = pages.find((page) => page.address === address)?.example;
+        return { address: example ? `${address}?${example}` : address, title };
       });
     reply(request, response, JSON.stringify(list), '.json');
   };

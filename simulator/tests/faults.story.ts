@@ -37,11 +37,11 @@ const troubles: Trouble[] = [
   { what: 'the store holds rubbish', store: rubbish },
 ];
 
-for (const { address } of pages) {
+for (const { address, example = '' } of pages) {
   for (const { what, city: arrange, scene, store } of troubles) {
     test(`${address} stands when ${what}`, async ({ phone, city }) => {
       arrange?.(city);
-      await phone.open(address, { loggedIn: !store, scene, store });
+      await phone.open(`${address}?${example}`, { loggedIn: !store, scene, store });
       const { browserPage, top } = phone;
       const sight = top.getByText(/\S/).or(top.locator('input')).filter({ visible: true }).first();
       await expect(sight).toBeVisible();
