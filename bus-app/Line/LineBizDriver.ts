@@ -13,7 +13,7 @@ import { native } from '../host/chooseHost';
 import { getPosition } from '../host/getPosition';
 import type { BusPageDriver } from '../startBusPage';
 import { busMarkers } from './busMarkers';
-import { askBuses, askLine } from './calls';
+import { type AskedLine, askBuses, askLine } from './calls';
 import { LineAds } from './LineAds';
 import { type LineInfo, type LineStop, type LiveInfo, readLine, readLive } from './LineInfo';
 import type { LineActions, LineView } from './LineView';
@@ -21,6 +21,8 @@ import { LiveCycle } from './LiveCycle';
 import { nextBuses } from './nextBuses';
 
 const OTHER_DIRECTION: Record<number, number> = { 1: 2, 2: 1 };
+const REFRESHING = '正在刷新···';
+const OFFLINE = '网络不佳，恢复后自动更新';
 
 /** Shows a line in one direction and follows its buses, seen from the station where the user waits. */
 export class LineBizDriver implements BusPageDriver, LineActions {
@@ -32,10 +34,12 @@ export class LineBizDriver implements BusPageDriver, LineActions {
   private readonly position = getPosition();
   /** What stands on the screen. It is of the other direction while the user waits for this one. */
   private info?: LineInfo;
-  private isLoading = false;
+  /** The line and direction that the server is asked for. */
+  private loading?: AskedLine;
   private readonly cycle = new LiveCycle(() => this.look());
   private looks = 0;
-  private lastLookShown = 0;
+  /** The first look whose answer is still worth something. */
+  private firstLook = 0;
   private lastLookFailed = false;
 
   constructor(private readonly view: LineView) {
@@ -59,6 +63,8 @@ export class LineBizDriver implements BusPageDriver, LineActions {
 
   onPageResume(): void {
     this.cycle.resume();
+    // What stands there is as old as the visit to the other page.
+    if (this.info) this.view.waiting = REFRESHING;
     this.view.centreNext();
     this.showStar();
   }
@@ -70,32 +76,41 @@ export class LineBizDriver implements BusPageDriver, LineActions {
 
   private lookNow(waiting: string): void {
     this.view.waiting = waiting;
+    this.lastLookFailed = false;
     this.cycle.restart();
+  }
+
+  /** What was asked so far was something else. */
+  private changeQuestion(): void {
+    this.firstLook = this.looks + 1;
   }
 
   /** Looks where the buses are; a line that could not be loaded is asked for again. */
   private look(): void {
     if (this.info?.line.direction === this.direction) this.lookForBuses(this.info);
-    else if (!this.isLoading) this.loadLine();
+    else if (this.loading?.direction !== this.direction) this.loadLine();
   }
 
   /** Shows the line of the last visit at once, then asks for it. */
   private async loadLine(): Promise<void> {
     const asked = { id: this.id, direction: this.direction };
     const cacheKey = `BusStops-${asked.id}_${asked.direction}`;
-    this.isLoading = true;
+    this.loading = asked;
     const stored = await native.getCache(cacheKey);
+    if (asked !== this.loading) return;
     const known = readEnvelope(stored);
     if (known?.code === '000000') this.showLine(readLine(known.body, asked));
-    if (asked.direction !== this.direction) return;
 
     const reply = await askLine(asked, this.lastLookFailed);
-    this.isLoading = false;
+    // The user may have turned round meanwhile.
+    if (asked !== this.loading) return;
+    this.loading = undefined;
     this.lastLookFailed = !reply?.ok;
     if (reply?.ok) {
       native.setCache(cacheKey, reply.text);
       if (reply.text !== stored) this.showLine(readLine(reply.body, asked));
     } else if (this.info?.line.direction !== this.direction) {
+      this.view.waiting = reply ? '' : OFFLINE;
       this.stayWithLine();
     }
   }
@@ -103,6 +118,7 @@ export class LineBizDriver implements BusPageDriver, LineActions {
   private showLine(info: LineInfo): void {
     const { view } = this;
     this.info = info;
+    this.changeQuestion();
     rememberDirection(info.line);
     refreshFavourites([info.line]);
     if (info.notice) {
@@ -110,6 +126,7 @@ export class LineBizDriver implements BusPageDriver, LineActions {
       view.noticeTitle = info.notice.title;
     }
     view.info = info;
+    view.station = this.station ?? view.station;
     view.centreNext();
     this.showStar();
     this.cycle.restart();
@@ -117,7 +134,6 @@ export class LineBizDriver implements BusPageDriver, LineActions {
 
   /** The other direction is not to be had: what stands on the screen must be true. */
   private stayWithLine(): void {
-    this.view.waiting = '';
     if (!this.info) return;
     this.direction = this.info.line.direction;
     this.view.info = this.info;
@@ -134,15 +150,14 @@ export class LineBizDriver implements BusPageDriver, LineActions {
 
   private async lookForBuses(info: LineInfo): Promise<void> {
     const look = ++this.looks;
-    const { stationId } = this;
-    const from = stationId || (await this.position) || info.stops[0]?.id || '';
+    const from = this.stationId || (await this.position) || info.stops[0]?.id || '';
     const reply = await askBuses(info.line, from, this.lastLookFailed);
+    // Bad reception may answer later than the next look begins, which does no harm.
+    if (look < this.firstLook) return;
+    this.firstLook = look;
     // Of a city out of reach the user hears once, not every 8 seconds.
     this.lastLookFailed = !reply?.ok;
-    // Bad reception may answer later than the next look begins; only another question makes that worthless.
-    if (info !== this.info || stationId !== this.stationId || look < this.lastLookShown) return;
-    this.lastLookShown = look;
-    this.view.waiting = '';
+    this.view.waiting = reply ? '' : OFFLINE;
     if (reply?.ok) this.showBuses(readLive(reply.body), info);
   }
 
@@ -151,7 +166,7 @@ export class LineBizDriver implements BusPageDriver, LineActions {
     const markers = busMarkers(live.vehicles, stops, line.lastBus!, view.markers);
     view.markers = markers;
     view.nextBuses = nextBuses(live, line, markers.length > 0, new Date());
-    this.stationId = live.stationId;
+    if (stops.some(({ id }) => id === live.stationId)) this.stationId = live.stationId;
     view.station = this.station;
   }
 
@@ -165,18 +180,20 @@ export class LineBizDriver implements BusPageDriver, LineActions {
     view.info = isBack ? info : { ...info, line: { ...line, from: line.to, to: line.from } };
     view.markers = [];
     view.nextBuses = [];
-    this.isLoading = false;
+    this.loading = undefined;
+    this.changeQuestion();
     this.lookNow('正在换向···');
   }
 
   chooseStation(station: LineStop): void {
     this.stationId = station.id;
     this.view.station = station;
+    this.changeQuestion();
     this.lookNow('正在定位···');
   }
 
   refresh(): void {
-    this.lookNow(this.info ? '正在刷新···' : '加载中...');
+    this.lookNow(this.info ? REFRESHING : '加载中...');
   }
 
   toggleStar(): void {

@@ -41,6 +41,12 @@ export interface AdActions {
   closeFloatingAd(): void;
 }
 
+interface ActionState {
+  /** For one that switches something. */
+  on?: boolean;
+  disabled?: boolean;
+}
+
 /** A line in one direction: when the next bus comes, and where the buses are. */
 @customElement('line-view')
 export class LineView extends LitElement {
@@ -112,19 +118,31 @@ export class LineView extends LitElement {
         margin-bottom: calc(20 * var(--px));
       }
 
+      .ads {
+        flex: 1 0 calc(160 * var(--px));
+        container-type: size;
+      }
       .banner {
         width: calc(690 * var(--px));
         height: calc(120 * var(--px));
         margin: calc(20 * var(--px)) auto;
       }
-      /* Lies over the end of the page, and leaves it free for whoever scrolls down. */
       .floating {
-        position: sticky;
+        position: fixed;
         z-index: 40;
+        right: calc(20 * var(--px));
         bottom: calc(150 * var(--px) + env(safe-area-inset-bottom, 0px));
         width: calc(220 * var(--px));
         height: calc(220 * var(--px));
-        margin: auto calc(20 * var(--px)) calc(20 * var(--px)) auto;
+      }
+      /* Whoever scrolls down has all stations beside it. On a short screen the banner waits until it is closed. */
+      .ads:has(+ .floating) {
+        flex-basis: calc(260 * var(--px));
+      }
+      @container (max-height: min(56vw, 302px)) {
+        :has(+ .floating) .banner {
+          display: none;
+        }
       }
       .empty {
         flex: 1;
@@ -143,6 +161,9 @@ export class LineView extends LitElement {
         font-size: calc(22 * var(--px));
         color: var(--text-second);
       }
+      .action:disabled {
+        opacity: 0.4;
+      }
       .action icon-font {
         font-size: calc(42 * var(--px));
       }
@@ -156,7 +177,7 @@ export class LineView extends LitElement {
   adActions!: AdActions;
 
   @property({ attribute: false }) info?: LineInfo;
-  /** What the user waits for, in words. */
+  /** What the user waits for, or why nothing new comes. */
   @property() waiting = '';
   @property() noticeTitle = '';
   @property({ attribute: false }) nextBuses: readonly NextBus[] = [];
@@ -195,30 +216,59 @@ export class LineView extends LitElement {
     </button>`;
   }
 
-  private renderAction(name: string, icon: IconNode, act: () => void, on?: boolean) {
-    return html`<button class="action" aria-pressed=${on ?? nothing} @click=${act}>
+  private renderAction(
+    name: string,
+    icon: IconNode,
+    act: () => void,
+    { on, disabled = false }: ActionState = {},
+  ) {
+    return html`<button class="action" ?disabled=${disabled} aria-pressed=${on ?? nothing} @click=${act}>
       <icon-font .icon=${icon} ?on=${on}></icon-font>${name}
     </button>`;
   }
 
   private renderAds() {
     const { banner, floatingAd, adActions } = this;
-    return [
-      banner &&
-        html`<ad-box
-          class="banner"
-          .ad=${banner}
-          @open-ad=${() => adActions.openBanner(banner)}
-          @close-ad=${() => adActions.closeBanner()}
-        ></ad-box>`,
-      floatingAd &&
+    return html`
+      <div class="ads">
+        ${
+          banner &&
+          html`<ad-box
+            class="banner"
+            .ad=${banner}
+            @open-ad=${() => adActions.openBanner(banner)}
+            @close-ad=${() => adActions.closeBanner()}
+          ></ad-box>`
+        }
+      </div>
+      ${
+        floatingAd &&
         html`<ad-box
           class="floating"
           .ad=${floatingAd}
           @open-ad=${() => adActions.openFloatingAd(floatingAd)}
           @close-ad=${() => adActions.closeFloatingAd()}
-        ></ad-box>`,
-    ];
+        ></ad-box>`
+      }
+    `;
+  }
+
+  private renderLine(info: LineInfo) {
+    return html`
+      ${this.renderWay(info)} ${this.renderNotice()}
+      <live-board
+        .buses=${this.nextBuses}
+        station=${this.station?.name ?? ''}
+        waiting=${this.waiting}
+      ></live-board>
+      <station-strip
+        .stops=${info.stops}
+        .markers=${this.markers}
+        .stationId=${this.station?.id ?? ''}
+        @choose-station=${({ detail }: CustomEvent<LineStop>) => this.actions.chooseStation(detail)}
+      ></station-strip>
+      ${this.renderAds()}
+    `;
   }
 
   override render() {
@@ -226,27 +276,13 @@ export class LineView extends LitElement {
     return html`
       ${
         info
-          ? html`
-              ${this.renderWay(info)} ${this.renderNotice()} 
-              <live-board
-                .buses=${this.nextBuses}
-                station=${this.station?.name ?? ''}
-                waiting=${this.waiting}
-              ></live-board>
-              <station-strip
-                .stops=${info.stops}
-                .markers=${this.markers}
-                .stationId=${this.station?.id ?? ''}
-                @choose-station=${({ detail }: CustomEvent<LineStop>) => actions.chooseStation(detail)}
-              ></station-strip>
-            `
+          ? this.renderLine(info)
           : html`<p class="empty" role="status">${this.waiting || '线路暂时打不开，稍后会自动重试'}</p>`
       }
-      ${this.renderAds()}
       <bottom-bar>
-        ${this.renderAction('纠错', editIcon, () => actions.reportError())}
-        ${this.renderAction('同站线路', placeIcon, () => actions.openStation())}
-        ${this.renderAction('收藏', starIcon, () => actions.toggleStar(), this.starred)}
+        ${this.renderAction('纠错', editIcon, () => actions.reportError(), { disabled: !info })}
+        ${this.renderAction('同站线路', placeIcon, () => actions.openStation(), { disabled: !info })}
+        ${this.renderAction('收藏', starIcon, () => actions.toggleStar(), { disabled: !info, on: this.starred })}
         ${this.renderAction('刷新', refreshIcon, () => actions.refresh())}
         ${this.renderAction('云卡', cardIcon, () => actions.openCard())}
       </bottom-bar>

@@ -28,7 +28,7 @@ export class LiveBoard extends LitElement {
         font-size: calc(30 * var(--px));
         color: var(--blue);
       }
-      .waiting {
+      .from .waiting {
         flex: 1 0 auto;
         text-align: right;
         color: var(--text-third);
@@ -36,50 +36,64 @@ export class LiveBoard extends LitElement {
       .buses {
         display: grid;
         grid-template-columns: 5fr 4fr 4fr;
-        align-items: end;
         height: calc(136 * var(--px));
       }
       .bus {
-        min-width: 0;
         white-space: nowrap;
         font-size: calc(26 * var(--px));
+        line-height: 0;
         color: var(--text-second);
+      }
+      /* Numbers and words of all sizes stand at one height. */
+      .bus::before {
+        content: "";
+        display: inline-block;
+        height: calc(84 * var(--px));
       }
       b {
         margin-right: calc(6 * var(--px));
         font-size: calc(56 * var(--px));
         font-weight: 500;
-        line-height: 1.1;
         color: var(--text);
       }
-      .words {
+      b.words {
         font-size: calc(32 * var(--px));
-        line-height: 1.9;
-        color: var(--text);
       }
       :first-child > b {
         font-size: calc(88 * var(--px));
-        line-height: 1;
         color: var(--blue);
       }
-      :first-child > .words {
-        font-size: calc(44 * var(--px));
-        font-weight: 500;
-        line-height: 1.6;
+      :first-child > b.words {
+        font-size: calc(48 * var(--px));
         color: var(--warning);
       }
       .metres {
-        min-height: 1.4em;
+        margin-top: calc(10 * var(--px));
         font-size: calc(24 * var(--px));
+        line-height: 1.4;
         color: var(--text-third);
       }
       .none {
-        grid-column: 1 / 4;
         align-self: center;
         display: flex;
         align-items: center;
         gap: calc(12 * var(--px));
+        white-space: nowrap;
+        color: var(--text-second);
+      }
+      .none:only-child {
+        grid-column: 1 / 4;
         font-size: calc(36 * var(--px));
+      }
+      .buses .waiting {
+        color: var(--text-third);
+        /* What is quickly here needs no word. */
+        animation: appear 0.2s 0.3s backwards;
+      }
+      @keyframes appear {
+        from {
+          opacity: 0;
+        }
       }
     `,
   ];
@@ -87,26 +101,28 @@ export class LiveBoard extends LitElement {
   @property({ attribute: false }) buses: readonly NextBus[] = [];
   /** Where the user waits. */
   @property() station = '';
-  /** What is under way, in words. */
+  /** What the user waits for, or why nothing new comes. */
   @property() waiting = '';
 
   private readonly renderBus = ({ stations, text, metres, isWaiting }: NextBus) => {
     if (isWaiting) {
-      return html`<div class="bus none"><icon-font .icon=${timeIcon}></icon-font>${text}</div>`;
+      return html`<div class="none"><icon-font .icon=${timeIcon}></icon-font>${text}</div>`;
     }
-    return html`<div class="bus">
-      ${stations === undefined ? html`<div class="words">${text}</div>` : html`<b>${stations}</b>${text}`}
-      <div class="metres">${metres ? `约${metres}m` : nothing}</div>
-    </div>`;
+    const next =
+      stations === undefined ? html`<b class="words">${text}</b>` : html`<b>${stations}</b>${text}`;
+    return html`<div class="bus">${next}${metres ? html`<div class="metres">约${metres}m</div>` : nothing}</div>`;
   };
 
   override render() {
+    const { buses, station, waiting } = this;
     return html`
       <p class="from">
-        ${this.station && html`<icon-font .icon=${placeIcon}></icon-font><span class="cut">${this.station}</span>`}
-        <span class="waiting" role="status">${this.waiting}</span>
+        ${station && html`<icon-font .icon=${placeIcon}></icon-font><span class="cut">${station}</span>`}
+        ${buses.length ? html`<span class="waiting" role="status">${waiting}</span>` : nothing}
       </p>
-      <div class="buses">${this.buses.map(this.renderBus)}</div>
+      <div class="buses">
+        ${buses.length ? buses.map(this.renderBus) : html`<span class="none waiting" role="status">${waiting}</span>`}
+      </div>
     `;
   }
 }

@@ -18,7 +18,6 @@ export class StationStrip extends LitElement {
     tapStyles,
     css`
       :host {
-        --column: calc(88 * var(--px));
         display: block;
         overflow-x: auto;
         overscroll-behavior-x: contain;
@@ -29,6 +28,8 @@ export class StationStrip extends LitElement {
         display: none;
       }
       .line {
+        /* A short line fills the screen. */
+        --column: max(88 * var(--px), 750 * var(--px) / var(--stations));
         position: relative;
         display: flex;
         width: max-content;
@@ -94,6 +95,7 @@ export class StationStrip extends LitElement {
         background: var(--card);
       }
       .bus {
+        --bus: #ff9f2e;
         position: absolute;
         z-index: 1;
         top: calc(16 * var(--px));
@@ -101,6 +103,9 @@ export class StationStrip extends LitElement {
         width: 0;
         transform: translateX(calc(var(--column) * var(--place) / 2));
         transition: transform 1s;
+      }
+      .bus.gone {
+        --bus: #b8c4cb;
       }
       .bus span {
         position: absolute;
@@ -112,14 +117,14 @@ export class StationStrip extends LitElement {
         height: calc(56 * var(--px));
         border-radius: calc(16 * var(--px));
         color: #fff;
-        background: #ff9f2e;
+        background: var(--bus);
       }
       .bus span::after {
         content: "";
         position: absolute;
         top: 100%;
         border: calc(8 * var(--px)) solid transparent;
-        border-top-color: #ff9f2e;
+        border-top-color: var(--bus);
         border-bottom: none;
       }
       .bus small {
@@ -144,13 +149,18 @@ export class StationStrip extends LitElement {
   /** Set it to bring that station into the middle as soon as it is known. */
   centreNext = true;
 
+  /** Index of that station; -1 while there is none. */
+  private get here(): number {
+    return this.stops.findIndex(({ id }) => id === this.stationId);
+  }
+
   override updated(): void {
-    const index = this.stops.findIndex(({ id }) => id === this.stationId);
-    if (!this.centreNext || index < 0) return;
+    const { here } = this;
+    if (!this.centreNext || here < 0) return;
     this.centreNext = false;
-    const station = this.renderRoot.querySelectorAll<HTMLElement>('.station')[index]!;
+    const station = this.renderRoot.querySelectorAll<HTMLElement>('.station')[here]!;
     const fitting = Math.floor(this.clientWidth / station.offsetWidth);
-    this.scrollTo({ left: (index - Math.round(fitting / 2)) * station.offsetWidth, behavior: 'smooth' });
+    this.scrollTo({ left: (here - Math.round(fitting / 2)) * station.offsetWidth, behavior: 'smooth' });
   }
 
   private choose(stop: LineStop): void {
@@ -174,7 +184,8 @@ export class StationStrip extends LitElement {
 
   private renderMarker({ place, count }: BusMarker, isLastBus: boolean) {
     const stop = this.stops[Math.floor(place / 2)]?.name;
-    return html`<div class="bus" style="--place: ${place}">
+    const isGone = this.here >= 0 && place > 2 * this.here;
+    return html`<div class="bus ${isGone ? 'gone' : ''}" style="--place: ${place}">
       <span role="img" aria-label="${count}辆车${place % 2 ? `已过${stop}` : `在${stop}`}">
         <icon-font .icon=${busIcon}></icon-font>
       </span>
@@ -187,7 +198,7 @@ export class StationStrip extends LitElement {
     const lastBus = cityIsAmong('citiesWithLastBus')
       ? this.markers.filter(({ isLastBus }) => isLastBus).at(-1)
       : undefined;
-    return html`<div class="line">
+    return html`<div class="line" style="--stations: ${this.stops.length}">
       ${this.stops.map(this.renderStation)}
       ${repeat(
         this.markers,

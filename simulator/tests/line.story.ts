@@ -55,6 +55,7 @@ test('without reception the line of the last visit is there', async ({ phone }) 
   await phone.open(LINE_12, { scene: { online: false } });
   await expect(phone.top.getByRole('button', { name: /站 人民广场/ })).toBeVisible();
   await expect(phone.toast).toHaveText('网络好像开小差咯');
+  await expect(phone.top.getByText('网络不佳，恢复后自动更新')).toBeVisible();
 });
 
 test('a line opened without reception shows as soon as there is some', async ({ phone }) => {
