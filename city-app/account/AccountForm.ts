@@ -17,6 +17,8 @@ export class AccountForm extends LitElement {
   ];
 
   @property() button = '确定';
+  /** The rows are checked from the last to the first. */
+  @property({ type: Boolean }) lastFirst = false;
   /** Sends the rows off. The button shows that it is busy until this has ended. */
   @property({ attribute: false }) send!: () => Promise<void>;
 
@@ -27,7 +29,9 @@ export class AccountForm extends LitElement {
   }
 
   private async submit(): Promise<void> {
-    if (this.isSending || !this.rows.every((row) => row.isRight())) return;
+    if (this.isSending) return;
+    const checked = this.lastFirst ? this.rows.reverse() : this.rows;
+    if (!checked.every((row) => row.isRight())) return;
     this.isSending = true;
     await this.send();
     this.isSending = false;

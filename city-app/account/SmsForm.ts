@@ -28,6 +28,8 @@ export class SmsForm extends LitElement {
   @property({ attribute: false }) actions!: SmsFormActions;
   @property() phonePlaceholder = '请输入手机号码';
   @property({ type: Boolean }) withPassword = false;
+  /** Asks for a missing code before it looks at the phone number. */
+  @property({ type: Boolean }) codeFirst = false;
   @property() button = '确定';
 
   @query('phone-no-input') private phone!: PhoneNoInput;
@@ -38,8 +40,13 @@ export class SmsForm extends LitElement {
   async reset(phone?: string): Promise<void> {
     await this.updateComplete;
     if (phone !== undefined) this.phone.value = phone;
-    this.code.resetCountdown();
+    this.resetCode();
     if (this.password) this.password.value = '';
+  }
+
+  /** Empties the code, and lets the user ask for one again. */
+  resetCode(): void {
+    this.code.resetCountdown();
   }
 
   private readonly requestCode = async () =>
@@ -53,7 +60,7 @@ export class SmsForm extends LitElement {
     });
 
   override render() {
-    return html`<account-form .button=${this.button} .send=${this.submit}>
+    return html`<account-form .button=${this.button} .lastFirst=${this.codeFirst} .send=${this.submit}>
       <phone-no-input .placeholder=${this.phonePlaceholder} enterkeyhint="next"></phone-no-input>
       <va-code-input
         enterkeyhint=${this.withPassword ? 'next' : 'go'}

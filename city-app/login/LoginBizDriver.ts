@@ -4,6 +4,7 @@ import type { Place } from '../../framework/runtime/places';
 import { goHome } from '../../framework/runtime/routers';
 import { tellShell } from '../../framework/runtime/shell';
 import type { BizDriver } from '../../framework/server/startPage';
+import { visit } from '../../framework/server/visit';
 import { SmsForm } from '../account/SmsForm';
 import { accountPlaces } from '../accountPlaces';
 import type { LoginNavigation, RegisterMode } from './LoginNavigation';
@@ -40,7 +41,15 @@ export class LoginBizDriver implements BizDriver, LoginPageActions, LoginNavigat
 
   constructor(private readonly page: LoginPage) {
     page.actions = this;
+    const before = this.readAddress();
     this.openPwdLogin();
+    if (before) this.controller.goTo(before);
+  }
+
+  /** The phone may load the page anew while the user reads the message with the code. The address knows the view. */
+  private readAddress(): Place | undefined {
+    this.registration.mode = history.state ?? 'recovery';
+    return [...this.activities.keys()].find(({ token }) => location.hash === `#${token}:`);
   }
 
   onPageStart(): void {
@@ -54,13 +63,17 @@ export class LoginBizDriver implements BizDriver, LoginPageActions, LoginNavigat
     this.page.canRegister = place === PwdLoginPlace;
     this.page.replaceChildren(activity.view);
     activity.start();
+    history.replaceState(this.registration.mode, '', `#${place.token}:`);
   }
 
   /** A page whose call was refused would only send the user here again: the way back leads home. */
   back(): void {
     if (this.controller.back()) return;
-    if (new URLSearchParams(location.search).get('backtoroot') === '1') goHome();
-    else fire(new ModuleBackEvent());
+    if (new URLSearchParams(location.search).get('backtoroot') !== '1') fire(new ModuleBackEvent());
+    else if (!visit.wentBack) {
+      visit.wentBack = true;
+      goHome();
+    }
   }
 
   register(): void {

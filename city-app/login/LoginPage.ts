@@ -16,19 +16,25 @@ export class LoginPage extends LitElement {
       display: flex;
       flex-direction: column;
     }
+    /* The phone keeps its status bar free, unless it says otherwise. */
+    sku-title-bar {
+      padding-top: env(safe-area-inset-top, 0px);
+    }
+    /* Where the password login says what is wrong. No form jumps when the view changes. */
+    ::slotted(sms-form) {
+      margin-top: calc(50 * var(--px));
+    }
   `;
 
   @property({ attribute: false }) actions!: LoginPageActions;
   @property() heading = '';
   @property({ type: Boolean }) canRegister = false;
 
-  private width = 0;
   private height = 0;
 
-  /** The keyboard makes the window lower. What stands at the bottom must not jump over the form then. */
+  /** Never shrinks: what stands at the bottom must not jump up when the keyboard takes half the window. */
   private readonly fillScreen = () => {
-    this.height = innerWidth === this.width ? Math.max(innerHeight, this.height) : innerHeight;
-    this.width = innerWidth;
+    this.height = Math.max(this.height, innerHeight);
     this.style.minHeight = `${this.height}px`;
   };
 

@@ -1,11 +1,11 @@
 import { smsLogin, smsLoginCode } from '../../contract/account';
-import { readLocal } from '../../framework/runtime/localStore';
 import { post } from '../../framework/server/post';
 import { submitOnce } from '../../framework/server/submitOnce';
+import { rememberedPhone } from '../account/loginPhone';
 import { requestSmsCode } from '../account/requestSmsCode';
 import type { SmsForm, SmsFormActions, SmsFormEntries } from '../account/SmsForm';
 import { acceptUser } from './acceptUser';
-import { completeLogin, LOGIN_PHONE_KEY } from './completeLogin';
+import { completeLogin } from './completeLogin';
 import { loginParameters } from './loginParameters';
 
 /** Logs in with a code sent to the user's phone. */
@@ -18,7 +18,7 @@ export class MsgLoginBizDriver implements SmsFormActions {
   }
 
   start(): void {
-    this.view.reset(readLocal(LOGIN_PHONE_KEY) || undefined);
+    this.view.reset(rememberedPhone() || undefined);
   }
 
   requestCode(phone: string): Promise<boolean> {

@@ -1,11 +1,11 @@
 import { passwordLogin } from '../../contract/account';
 import { md5Hex } from '../../framework/runtime/globals';
-import { readLocal } from '../../framework/runtime/localStore';
 import { type CallFailure, KQException } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
 import { submitOnce } from '../../framework/server/submitOnce';
+import { rememberedPhone } from '../account/loginPhone';
 import { acceptUser } from './acceptUser';
-import { completeLogin, LOGIN_PHONE_KEY } from './completeLogin';
+import { completeLogin } from './completeLogin';
 import type { LoginNavigation } from './LoginNavigation';
 import { loginParameters } from './loginParameters';
 import type { PwdLoginActions, PwdLoginView } from './PwdLoginView';
@@ -25,7 +25,7 @@ export class PwdLoginBizDriver implements PwdLoginActions {
   }
 
   start(): void {
-    this.view.reset(readLocal(LOGIN_PHONE_KEY));
+    this.view.reset(rememberedPhone());
   }
 
   login(name: string, password: string): Promise<void> {

@@ -25,8 +25,9 @@ export class PwdLoginView extends LitElement {
         flex-direction: column;
       }
       .error {
-        min-height: 1.4em;
-        margin: calc(10 * var(--px)) calc(60 * var(--px)) 0;
+        height: calc(50 * var(--px));
+        margin: 0 calc(60 * var(--px));
+        line-height: calc(60 * var(--px));
         color: var(--warning);
       }
       .links {

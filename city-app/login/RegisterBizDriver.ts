@@ -5,6 +5,7 @@ import { RecordEvent } from '../../framework/server/events';
 import { forgetUser } from '../../framework/server/loginRequired';
 import { post } from '../../framework/server/post';
 import { submitOnce } from '../../framework/server/submitOnce';
+import { rememberPhone } from '../account/loginPhone';
 import { requestSmsCode } from '../account/requestSmsCode';
 import type { SmsForm, SmsFormActions, SmsFormEntries } from '../account/SmsForm';
 import { acceptUser } from './acceptUser';
@@ -62,6 +63,7 @@ export class RegisterBizDriver implements SmsFormActions {
     const body = await post(recoverPassword, { ...parameters, PLATFORM: switchGlobal('platform') ? 1 : 0 });
     if (!body) return;
     forgetUser();
+    rememberPhone(parameters.PHONE);
     await toastShown('密码设置成功,请重新登陆');
     this.navigation.openPwdLogin();
   }

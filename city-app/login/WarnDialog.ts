@@ -46,11 +46,11 @@ export class WarnDialog extends MyDialogOverlay {
 
   private answer!: (isYes: boolean) => void;
 
-  /** Gives whether the user goes on. A tap beside the dialog is a no. */
-  ask(): Promise<boolean> {
+  /** Gives whether the user goes on; undefined when they tapped beside the dialog. */
+  ask(): Promise<boolean | undefined> {
     const showing = this.showCentered();
     return new Promise((resolve) => {
-      this.addEventListener('overlay-hide', () => resolve(false), { once: true });
+      this.addEventListener('overlay-hide', () => resolve(undefined), { once: true });
       this.answer = async (isYes) => {
         resolve(isYes);
         await showing;

@@ -1,7 +1,7 @@
 import { thirdBindCode, thirdBindPhone } from '../../contract/account';
 import { fire } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
-import { appSession, parseUserBean, userBean } from '../../framework/runtime/session';
+import { appSession, loadUserBean, parseUserBean, userBean } from '../../framework/runtime/session';
 import { post } from '../../framework/server/post';
 import { number, text } from '../../framework/server/sent';
 import { submitOnce } from '../../framework/server/submitOnce';
@@ -26,6 +26,8 @@ export class WxLoginBindPhoneBizDriver implements SmsFormActions {
 
   start(): void {
     recordWechatEvent('user_auth_login_success_bind_phone_enter');
+    // A page that was loaded anew has not read it yet.
+    loadUserBean();
     this.view.show(userBean.ICON, userBean.NICK_NAME);
   }
 
@@ -34,7 +36,9 @@ export class WxLoginBindPhoneBizDriver implements SmsFormActions {
     const asked = await post(thirdBindCode, { ...parameters, MANDATORY: 0 });
     if (!asked) return this.leaveWithoutSession();
     if (Math.trunc(number(asked.PHONE_BIND_THIRD)) !== 0) {
-      if (!(await this.view.askToRebind())) return false;
+      const isWanted = await this.view.askToRebind();
+      if (isWanted === false) this.view.resetCode();
+      if (!isWanted) return false;
       const options = { timeoutMs: SMS_TIMEOUT_MS };
       if (!(await post(thirdBindCode, { ...parameters, MANDATORY: 1 }, options))) {
         return this.leaveWithoutSession();

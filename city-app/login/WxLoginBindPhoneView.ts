@@ -45,8 +45,12 @@ export class WxLoginBindPhoneView extends LitElement {
     this.form.reset();
   }
 
+  resetCode(): void {
+    this.form.resetCode();
+  }
+
   /** The phone belongs to another WeChat account: whether to bind it to this one. */
-  askToRebind(): Promise<boolean> {
+  askToRebind(): Promise<boolean | undefined> {
     return new WarnDialog().ask();
   }
 
@@ -55,7 +59,7 @@ export class WxLoginBindPhoneView extends LitElement {
       <p>为了您的账户安全，请绑定手机号</p>
       <cache-image .src=${this.picture}></cache-image>
       <div class="name">${this.nickname}</div>
-      <sms-form .actions=${this.actions}></sms-form>
+      <sms-form codeFirst .actions=${this.actions}></sms-form>
     `;
   }
 }

@@ -1,15 +1,12 @@
 import { pointTaskList } from '../../contract/points';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
-import { writeLocal } from '../../framework/runtime/localStore';
 import { saveUserBean, userBean } from '../../framework/runtime/session';
 import { buildUndoneTaskMap } from '../../framework/server/buildUndoneTaskMap';
 import { RefreshCustomerUserInfoEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
+import { rememberPhone } from '../account/loginPhone';
 import { toastShown } from './toastShown';
-
-/** The phone number that the next login starts with. */
-export const LOGIN_PHONE_KEY = 'loginphone';
 
 async function refreshUndoneTasks(): Promise<void> {
   const body = await post(pointTaskList, {}, { onFailure: () => true });
@@ -20,7 +17,7 @@ async function refreshUndoneTasks(): Promise<void> {
 export async function completeLogin(phone = userBean.PHONE, message = '登录成功'): Promise<void> {
   Object.assign(userBean, { PHONE: phone, IS_LOGIN: '1', AUTH_LOGIN: '0' });
   saveUserBean();
-  if (phone) writeLocal(LOGIN_PHONE_KEY, phone);
+  if (phone) rememberPhone(phone);
   fire(new RefreshCustomerUserInfoEvent());
   await toastShown(message, refreshUndoneTasks());
   fire(new ModuleBackEvent('', true));

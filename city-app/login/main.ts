@@ -4,4 +4,4 @@ import { LoginBizDriver } from './LoginBizDriver';
 import { LoginPage } from './LoginPage';
 
 const view = new LoginPage();
-startPage({ view, driver: new LoginBizDriver(view), places: accountPlaces, dropRepeatedAddress: true });
+startPage({ view, driver: new LoginBizDriver(view), places: accountPlaces });

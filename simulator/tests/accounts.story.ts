@@ -29,8 +29,8 @@ async function openLogin(phone: StoryPhone): Promise<void> {
 }
 
 /** Opens a page over one that stays below it. */
-async function openAbove(phone: StoryPhone, address: string): Promise<void> {
-  await phone.open('city-app/notice.html', { loggedIn: true });
+async function openAbove(phone: StoryPhone, address: string, store = {}): Promise<void> {
+  await phone.open('city-app/notice.html', { loggedIn: true, store });
   await phone.top.locator('body').evaluate((_, page) => {
     location.href = `kqapp://open/${page}`;
   }, address);
@@ -140,7 +140,7 @@ test('who has forgotten the password gets a new one and logs in with it', async 
 
   await field(phone, '请输入密码').fill('sunny8');
   expect(await phone.stored(SESSION_KEY)).toBe('');
-  await field(phone, '请输入手机号码').fill(wang.phone);
+  await expect(field(phone, '请输入手机号码')).toHaveValue(wang.phone);
   await button(phone, '登录').tap();
   await expect(phone.toast).toHaveText('登录成功');
 });
@@ -173,6 +173,9 @@ test('a phone number of another WeChat account is bound only to who insists', as
   await openLogin(phone);
   await button(phone, '微信登录').tap();
   await phone.screen.getByRole('button', { name: '允许' }).tap();
+  await expect(phone.top.getByText('山间的风')).toBeVisible();
+  await button(phone, '确定').tap();
+  await expect(phone.toast).toHaveText('请输入验证码');
   await field(phone, '请输入手机号码').fill(chen.phone);
   await button(phone, '获取验证码').tap();
   await button(phone, '否').tap();
@@ -190,6 +193,12 @@ test('a phone number of another WeChat account is bound only to who insists', as
 
 test('a new phone number logs out and is the one to log in with', async ({ phone, city }) => {
   await openAbove(phone, 'city-app/bindphone.html');
+  await field(phone, '请输入新的手机号码').fill(chen.phone);
+  await field(phone, '请输入短信验证码').fill('123456');
+  await button(phone, '获取验证码').tap();
+  await expect(phone.toast).toHaveText('该手机号已经注册');
+  await expect(field(phone, '请输入短信验证码')).toHaveValue('');
+
   await field(phone, '请输入新的手机号码').fill(NEW_PHONE);
   await takeCode(phone);
   await button(phone, '确定').dblclick();
@@ -198,11 +207,14 @@ test('a new phone number logs out and is the one to log in with', async ({ phone
   expect(await user(phone)).toMatchObject({ IS_LOGIN: '', PHONE: '' });
   expect(times(city, changePhone)).toBe(1);
   expect(city.residents.withPhone(NEW_PHONE)?.nickname).toBe(wang.nickname);
+
+  await phone.open(LOGIN);
+  await expect(field(phone, '请输入手机号码')).toHaveValue(NEW_PHONE);
 });
 
 test('the first login password and its changes', async ({ phone, city }) => {
   const me = city.residents.withPhone(wang.phone)!;
-  await openAbove(phone, 'city-app/setloginpwd.html');
+  await openAbove(phone, 'city-app/setloginpwd.html', { [UNDONE_TASKS_KEY]: '{"44959712":"T2"}' });
   await field(phone, '请输入新登录密码').fill('sunny8');
   await field(phone, '请确认新登录密码').fill('sunny9');
   await button(phone, '确定').tap();
@@ -211,6 +223,10 @@ test('the first login password and its changes', async ({ phone, city }) => {
   await button(phone, '确定').tap();
   await expect(phone.toast).toHaveText('密码设置成功');
   expect(me.password).toBe(passwordDigest('sunny8'));
+  // The page stays until the user has read what the password was worth.
+  await expect(phone.top.getByText('恭喜您完成新手任务：设置登录密码')).toBeVisible();
+  await button(phone, '关闭').tap();
+  await expect(phone.top.locator('notice-view')).toBeVisible();
 
   await openAbove(phone, 'city-app/modifyloginpwd.html');
   await field(phone, '请输入原始密码').fill('sunny9');
@@ -257,4 +273,18 @@ test('the back arrow goes through the views, then home to a page that needs no l
   await back.tap();
   await back.tap();
   await expect.poll(async () => (await phone.addresses()).at(-1)).toBe('kqapp://home');
+});
+
+test('a login page that the phone loads anew shows the same view', async ({ phone }) => {
+  await openLogin(phone);
+  await button(phone, '注册').tap();
+  const heading = phone.top.getByRole('heading', { name: '注册账号' });
+  await expect(heading).toBeVisible();
+  await phone.top.locator('body').evaluate(() => {
+    document.body.replaceChildren();
+    location.reload();
+  });
+  await expect(heading).toBeVisible();
+  await phone.top.getByRole('button', { name: '返回' }).tap();
+  await expect(button(phone, '注册')).toBeVisible();
 });
