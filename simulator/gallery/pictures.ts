@@ -1,5 +1,6 @@
 import { html } from 'lit';
 import '../../framework/widgets/CacheImage';
+import '../../framework/widgets/PhotoPicker';
 import type { Section } from './Section';
 
 export const pictures: Section = {
@@ -20,6 +21,9 @@ export const pictures: Section = {
       <cache-image src="/city-pictures/300x300/茶杯.svg" alt="茶杯"></cache-image>
       <cache-image src="null"></cache-image>
       <cache-image src="/city-pictures/missing" substitute="/city-pictures/300x300/头像.svg"></cache-image>
+    </div>
+    <div class="card inside">
+      <photo-picker .pick=${async () => ['/phone/photos/bus.jpg']}></photo-picker>
     </div>
   `,
 };
