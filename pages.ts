@@ -144,11 +144,28 @@ export const pages: PageDocument[] = [
     entry: 'bus-app/Notice_detail/main.ts',
   },
   {
+    address: 'bus-app/collection.html',
+    title: '收藏',
+    scripts: busScripts,
+    entry: 'bus-app/collection/main.ts',
+  },
+  {
+    address: 'bus-app/add_search_name.html',
+    title: '自定义名称',
+    scripts: busScripts,
+    entry: 'bus-app/add_search_name/main.ts',
+  },
+  {
+    address: 'bus-app/correction.html',
+    title: '纠错',
+    scripts: busScripts,
+    entry: 'bus-app/correction/main.ts',
+  },
+  {
     address: 'bus-app/siteDetails.html',
     title: '',
     scripts: busScripts,
     entry: 'bus-app/siteDetails/main.ts',
-    example:
-      'NAME=人民广场&ID=1301&START_LOACTION_LNG=119.65&START_LOACTION_LAT=29.08',
+    example: 'NAME=人民广场&ID=1301&START_LOACTION_LNG=119.65&START_LOACTION_LAT=29.08',
   },
 ];

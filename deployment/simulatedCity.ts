@@ -19,9 +19,10 @@ export const deployment: Deployment = {
   citycode: '330799',
   error_txt: '../js/strings.xml',
   log_status: true,
-  ossBucket: 'hongling-photos',
-  ossEndpoint: 'oss.hongling.example',
-  ossPath: 'bus/correction/',
+  // The desk keeps the photos: browsers look for *.localhost at home.
+  ossBucket: 'photos',
+  ossEndpoint: `localhost:${globalThis.location?.port}`,
+  ossPath: 'desk/photos/bus/',
   appid: 'wx0000000000000000',
   alert_header1: false,
   alert_header2: false,

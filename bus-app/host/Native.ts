@@ -72,6 +72,8 @@ export interface Native {
   /** Asks in the host's dialog; true for the first button. */
   alertText(title: string, msg: string, button: [confirm: string, cancel: string]): Promise<boolean>;
 
+  /** Whether photos can be uploaded. Where they can't, pages ask for none. */
+  readonly takesPhotos: boolean;
   /** Lets the user choose or take a photo; gives its path on the phone. */
   toPhoto(): Promise<string | undefined>;
   /** Uploads photos and gives their public addresses in the same order; none at once for no photos. */

@@ -115,6 +115,7 @@ export const app_Func: Native = {
     return Number(index) === 0;
   },
 
+  takesPhotos: false,
   toPhoto: () => answerOf<string>((done) => navigation().startImagePicker(done, 0, 50, 0)),
   uploadFiles: async (files) => (files.length ? hostLacks() : []),
 

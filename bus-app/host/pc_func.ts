@@ -53,6 +53,7 @@ export const pc_func: Native = {
   pullDownAction() {},
   alertText: async (_title, msg) => confirm(msg),
 
+  takesPhotos: false,
   toPhoto: async () => hostLacks(),
   uploadFiles: async (files) => (files.length ? hostLacks() : []),
 

@@ -78,6 +78,7 @@ export const x_app_Func: Native = {
       () => false,
     ),
 
+  takesPhotos: true,
   toPhoto: async () => (await photoPicker(1))?.[0],
   async uploadFiles(files) {
     if (!files.length) return [];

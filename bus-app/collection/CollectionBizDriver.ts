@@ -1,0 +1,39 @@
+import { type BusLine, lineAddress } from '../../framework/bus/BusLine';
+import { favouriteLines, toggleFavourite } from '../../framework/bus/favourites';
+import type { ListPage } from '../../framework/widgets/PagedRows';
+import { native } from '../host/chooseHost';
+import type { BusPageDriver } from '../startBusPage';
+import type { CollectionActions, CollectionView } from './CollectionView';
+
+const PAGE_SIZE = 12;
+
+/** Lists the favourite lines, the last one starred first. */
+export class CollectionBizDriver implements BusPageDriver, CollectionActions {
+  constructor(private readonly view: CollectionView) {
+    view.actions = this;
+  }
+
+  onPageStart(): void {
+    this.view.updateComplete.then(() => this.view.lines.refreshFirstPage());
+  }
+
+  /** The user may have changed their stars elsewhere. */
+  onPageResume(): void {
+    this.view.lines.refreshAllPages();
+  }
+
+  readonly loadLines = async (pageIndex: number): Promise<ListPage<BusLine>> => {
+    const lines = favouriteLines().reverse();
+    const end = pageIndex * PAGE_SIZE;
+    return { items: lines.slice(end - PAGE_SIZE, end), total: lines.length };
+  };
+
+  openLine(line: BusLine): void {
+    native.Goto(lineAddress(line));
+  }
+
+  removeLine(line: BusLine): void {
+    toggleFavourite(line);
+    this.view.lines.removeItem(line);
+  }
+}

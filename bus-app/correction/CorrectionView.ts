@@ -1,0 +1,130 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property, query, state } from 'lit/decorators.js';
+import '../../framework/widgets/BigBottomButton';
+import { citySkin } from '../../framework/widgets/citySkin';
+import '../../framework/widgets/InputRow';
+import type { InputRow } from '../../framework/widgets/InputRow';
+import '../../framework/widgets/PhotoPicker';
+import type { PhotoPicker } from '../../framework/widgets/PhotoPicker';
+import '../../framework/widgets/ToggleItem';
+import '../../framework/widgets/ToggleList';
+import type { ToggleList, ToggleSelectEvent } from '../../framework/widgets/ToggleList';
+import '../../framework/widgets/XTapButton';
+
+export interface ProblemType {
+  id: string;
+  name: string;
+}
+
+export interface ErrorReport {
+  type: ProblemType;
+  text: string;
+  /** Where the photos lie on the phone. */
+  photos: readonly string[];
+  /** Empty when the user keeps it to themselves. */
+  phone: string;
+}
+
+export interface CorrectionActions {
+  loadTypes(): void;
+  pickPhoto(): Promise<string[]>;
+  submit(report: ErrorReport): Promise<void>;
+}
+
+const textFault = (text: string) => (text ? undefined : '请输入遇到的问题');
+const phoneFault = (phone: string) => (/^(1\d{10})?$/.test(phone) ? undefined : '请输入正确的手机号码');
+
+/** Lets the user say what is wrong with a line's data. */
+@customElement('correction-view')
+export class CorrectionView extends LitElement {
+  static override styles = [
+    citySkin,
+    css`
+      .types {
+        display: grid;
+        align-items: center;
+        min-height: calc(280 * var(--px));
+      }
+      .waiting {
+        text-align: center;
+      }
+      photo-picker {
+        padding: 0 calc(30 * var(--px)) calc(30 * var(--px));
+      }
+    `,
+  ];
+
+  actions!: CorrectionActions;
+  @property({ attribute: false }) types: readonly ProblemType[] = [];
+  @property({ type: Boolean }) isLoading = false;
+  /** False where the host can't upload photos. */
+  @property({ type: Boolean }) takesPhotos = false;
+
+  @state() private type?: ProblemType;
+  @state() private isSending = false;
+
+  @query('toggle-list') private chips!: ToggleList;
+  @query('[name=text]') private text!: InputRow;
+  @query('[name=phone]') private phone!: InputRow;
+  @query('photo-picker') private picker?: PhotoPicker;
+
+  /** A tap on the chosen type takes the choice back. */
+  private chooseType({ detail: { item } }: ToggleSelectEvent<ProblemType>): void {
+    this.type = item.value === this.type ? undefined : item.value;
+    if (!this.type) this.chips.unselectAll();
+  }
+
+  private async submit(): Promise<void> {
+    const { type, text, phone } = this;
+    if (!type || this.isSending || !text.isRight() || !phone.isRight()) return;
+    this.isSending = true;
+    await this.actions.submit({
+      type,
+      text: text.text,
+      photos: this.picker?.photos ?? [],
+      phone: phone.text,
+    });
+    this.isSending = false;
+  }
+
+  private renderTypes() {
+    if (this.types.length) {
+      return html`<toggle-list look="chips" label="问题类型" @toggle-select=${this.chooseType}>
+        ${this.types.map((type) => html`<toggle-item .value=${type}>${type.name}</toggle-item>`)}
+      </toggle-list>`;
+    }
+    if (this.isLoading) return html`<p class="third waiting" role="status">加载中...</p>`;
+    return html`<x-tap-button kind="text" @click=${() => this.actions.loadTypes()}>重新加载</x-tap-button>`;
+  }
+
+  override render() {
+    return html`
+      <h2>问题类型</h2>
+      <section class="card inside types">${this.renderTypes()}</section>
+      <h2>问题描述</h2>
+      <section class="card">
+        <input-row
+          name="text"
+          lines="4"
+          maxlength="300"
+          placeholder="请输入遇到的问题"
+          .check=${textFault}
+        ></input-row>
+        ${this.takesPhotos ? html`<photo-picker .pick=${() => this.actions.pickPhoto()}></photo-picker>` : nothing}
+      </section>
+      <section class="card">
+        <input-row
+          name="phone"
+          type="tel"
+          label="手机号码"
+          placeholder="选填"
+          autocomplete="tel-national"
+          .check=${phoneFault}
+        ></input-row>
+      </section>
+      <big-bottom-button ?disabled=${!this.type} ?busy=${this.isSending} @click=${this.submit}>
+        提交
+      </big-bottom-button>
+    `;
+  }
+}
