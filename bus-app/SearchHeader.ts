@@ -32,17 +32,23 @@ export class SearchHeader extends LitElement {
       flex: 1;
       min-width: 0;
     }
+    /* Between the field and the first heading: no row moves away from under a finger. */
     p {
-      margin: calc(20 * var(--px)) 0 0;
+      position: absolute;
+      top: calc(100% - 18 * var(--px));
+      right: 0;
+      left: 0;
+      margin: 0;
       font-size: calc(26 * var(--px));
+      line-height: calc(36 * var(--px));
       text-align: center;
       color: var(--warning);
-      animation: grow 0.2s;
+      background: var(--page);
+      animation: appear 0.2s;
     }
-    @keyframes grow {
+    @keyframes appear {
       from {
         opacity: 0;
-        margin-top: calc(-36 * var(--px));
       }
     }
   `;
@@ -62,7 +68,7 @@ export class SearchHeader extends LitElement {
     this.box.focus();
   }
 
-  /** Says something where the keyboard doesn't cover it; nothing ends it early. */
+  /** Says something where the keyboard doesn't cover it; an empty text ends it early. */
   showNotice(text: string): void {
     this.notice = text;
     clearTimeout(this.noticeEnd);

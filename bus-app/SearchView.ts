@@ -49,6 +49,9 @@ export class SearchView<Row extends SearchRow> extends LitElement {
         margin: 0 calc(30 * var(--px));
         overflow: hidden;
       }
+      search-header + list-row {
+        margin-top: calc(20 * var(--px));
+      }
       list-row.more {
         color: var(--blue);
       }
