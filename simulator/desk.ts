@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { buffer, text } from 'node:stream/consumers';
 import { pages } from '../pages';
+import { escapeText } from '../tools/escapeText';
 import { bundled } from './bundles';
 import { CityServer } from './city/CityServer';
 import { drawPicture } from './city/picture';
@@ -52,9 +53,9 @@ export class Desk {
   }
 
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const address = new URL(request.url!, this.url);
-    const [, handler] = this.routes.find(([begin]) => address.pathname.startsWith(begin))!;
     try {
+      const address = new URL(this.url + request.url);
+      const [, handler] = this.routes.find(([begin]) => address.pathname.startsWith(begin))!;
       await handler(request, response, address);
     } catch (error) {
       reply(request, response, String(error), '.txt', 500);
@@ -117,6 +118,7 @@ export class Desk {
   };
 
   private readonly sendPage: Handler = async (request, response, { pathname }) => {
+    if (pathname === '/') return response.writeHead(302, { Location: '/phone/' }).end();
     if (pathname.endsWith('.html')) await this.options.beforePage?.();
     await replyFile(request, response, this.webRoot, pathname);
   };
@@ -169,6 +171,6 @@ const sendStaticPage: Handler = (request, response, { pathname }) =>
   reply(
     request,
     response,
-    `<!doctype html><meta name="viewport" content="width=device-width"><title>说明</title><h1>说明</h1>${pathname}`,
+    `<!doctype html><meta name="viewport" content="width=device-width"><title>说明</title><h1>说明</h1>${escapeText(decodeURI(pathname))}`,
     '.html',
   );

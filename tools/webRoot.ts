@@ -4,10 +4,9 @@ import { rolldown } from 'rolldown';
 import type { Plugin } from 'vite';
 import { developmentSettings } from '../deployment/development.ts';
 import type { PageDocument } from '../pages';
+import { escapeText } from './escapeText.ts';
 
 const root = resolve(import.meta.dirname, '..');
-
-const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 
 function documentText(page: PageDocument): string {
   const up = '../'.repeat(page.address.split('/').length - 1);

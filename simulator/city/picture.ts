@@ -1,3 +1,4 @@
+import { escapeText } from '../../tools/escapeText';
 import type { City } from './answer';
 
 const PATH = '/city-pictures/';
@@ -5,8 +6,6 @@ const PATH = '/city-pictures/';
 /** The address of a picture that shows a title, for everything in the city that needs one. */
 export const picture = (city: City, title: string, width: number, height: number): string =>
   `${city.url}${PATH}${width}x${height}/${encodeURIComponent(title)}.svg`;
-
-const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 
 /** Draws the picture of an address; the same title always gets the same colours. */
 export function drawPicture(pathname: string): string {
