@@ -4,6 +4,7 @@ import { repeat } from 'lit/directives/repeat.js';
 import { type ArrivalWords, stationArrival } from './arrival';
 import { type BusLine, lineAddress } from './BusLine';
 import './BusLineModule';
+import type { BusLineModule } from './BusLineModule';
 
 /** A line in one direction and how far its next bus is. */
 export interface NextBus {
@@ -74,10 +75,11 @@ export class BusLineXSwipeModule extends LitElement {
     );
   }
 
-  protected override updated(changed: PropertyValues<this>): void {
-    if (changed.has('direction') && this.shown !== this.cardInSight) {
-      this.cards.scrollLeft = this.shown * this.cards.clientWidth;
-    }
+  protected override async updated(changed: PropertyValues<this>): Promise<void> {
+    if (!changed.has('direction')) return;
+    // Before it is drawn, a card has no height, and nothing scrolls to it.
+    await (this.cards.lastElementChild as BusLineModule | null)?.updateComplete;
+    if (this.shown !== this.cardInSight) this.cards.scrollLeft = this.shown * this.cards.clientWidth;
   }
 
   private get cardInSight(): number {

@@ -28,6 +28,7 @@ test('a line starred on its own page has its star at home and opens from the fav
   await phone.open(HOME);
   const homeStar = phone.top.locator('kq-star-button[on]').first();
   await expect(homeStar).toHaveAttribute('label', '收藏12路');
+  await expect(homeStar).toBeInViewport();
   await button(phone, '收藏').tap();
   await phone.top.locator('collection-view').getByText('铁路新村 - 中心医院(新院)').tap();
   await expect(phone.top.locator('.from')).toBeVisible();
