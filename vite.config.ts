@@ -8,9 +8,10 @@ import { deploymentSettings, pageDocuments, plainFiles } from './tools/webRoot.t
 const { DEPLOYMENT, OUT_DIR = 'dist', PAGES = '' } = process.env;
 const settings = deploymentSettings(DEPLOYMENT);
 
-export default defineConfig({
+export default defineConfig(({ command }) => ({
   base: './',
-  publicDir: false,
+  // The development server takes the plain files from here, the build from plainFiles.
+  publicDir: command === 'serve' && 'www',
   plugins: [
     settings,
     pageDocuments(pages.filter((page) => page.address.includes(PAGES))),
@@ -25,4 +26,4 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     reportCompressedSize: false,
   },
-});
+}));

@@ -26,6 +26,15 @@ ${scripts.join('\n')}
 `;
 }
 
+/** The way in for a developer: a link to every page. */
+const listText = (pages: PageDocument[]) => {
+  const links = pages.map(({ address, title, example }) => {
+    const target = escapeText(example ? `${address}?${example}` : address);
+    return `<li><a href="${target}">${address}</a> ${escapeText(title)}`;
+  });
+  return `<!doctype html><meta charset="utf-8"><title>Pages</title><ul>${links.join('')}</ul>`;
+};
+
 /** Writes a document for every row of the page table, at the row's address. */
 export function pageDocuments(pages: PageDocument[]): Plugin {
   const documents = new Map(pages.map((page) => [join(root, page.address), page]));
@@ -40,11 +49,11 @@ export function pageDocuments(pages: PageDocument[]): Plugin {
     },
     configureServer(server) {
       server.middlewares.use(async (request, response, next) => {
-        const address = new URL(request.url!, 'http://localhost').pathname;
+        const address = new URL(`http://localhost${request.url}`).pathname;
         const page = documents.get(join(root, address));
-        if (!page) return next();
+        if (!page && address !== '/') return next();
         response.setHeader('Content-Type', 'text/html');
-        response.end(await server.transformIndexHtml(address, documentText(page)));
+        response.end(page ? await server.transformIndexHtml(address, documentText(page)) : listText(pages));
       });
     },
     // Only the development server has settings for its pages to find.

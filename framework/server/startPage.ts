@@ -124,9 +124,10 @@ export function startPage(options: PageOptions): void {
   if (options.dropRepeatedAddress) dropRepeatedAddresses();
   if (options.afterCall) setAfterCall(options.afterCall);
 
-  // The driver may name icons of the title bar; a missing script must not hold it up.
-  if (isDevMode) startPageDriver(options);
-  else injectScript('js/routermenu.js', () => startPageDriver(options));
+  // The driver finds the view drawn. It may name icons of the title bar; a missing script must not hold it up.
+  const startDriver = () => startPageDriver(options);
+  if (isDevMode) setTimeout(startDriver);
+  else injectScript('js/routermenu.js', startDriver);
 
   listenDeviceReady();
   injectScript('bridge.js');

@@ -1,5 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto';
 import type { UserRecord } from '../../contract/UserRecord';
+import { developmentSettings } from '../../deployment/development';
 
 /** A resident with an account. */
 export interface CityUser {
@@ -40,8 +41,9 @@ export class Residents {
   private readonly sessions = new Map<string, CityUser>();
 
   constructor() {
-    this.add(wang);
+    const user = this.add(wang);
     this.add(chen);
+    this.sessions.set(developmentSettings.sessionId, user);
   }
 
   add(user: Partial<CityUser> & { phone: string }): CityUser {
