@@ -38,7 +38,7 @@ export class NoData extends LitElement {
   override render() {
     const { picture, text } = KINDS[this.kind];
     return html`
-      <img src="../images/${picture}.png" alt="" />
+      <img src="../images/${picture}.png" alt="" loading="lazy" />
       <p>${this.text || text}</p>
       <slot></slot>
     `;
