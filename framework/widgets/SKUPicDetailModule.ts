@@ -21,6 +21,17 @@ export class SKUPicDetailModule extends LitElement {
       contain: content;
       overflow-wrap: anywhere;
     }
+    /* The page has its own distances around the block. */
+    #detail_div > :first-child {
+      margin-top: 0;
+    }
+    #detail_div > :last-child {
+      margin-bottom: 0;
+    }
+    ul,
+    ol {
+      padding-left: 1.4em;
+    }
     .empty {
       min-height: calc(400 * var(--px));
     }
