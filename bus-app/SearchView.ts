@@ -7,6 +7,7 @@ import type { ListPage } from '../framework/widgets/PagedRows';
 import '../framework/widgets/SPullPanel';
 import type { SPullPanel } from '../framework/widgets/SPullPanel';
 import '../framework/widgets/XTapButton';
+import { Retry } from './Retry';
 import type { SearchText } from './SearchBox';
 import './SearchHeader';
 import type { SearchHeader } from './SearchHeader';
@@ -28,9 +29,6 @@ export interface SearchActions<Row extends SearchRow> {
   history?(): Row[];
   clearHistory?(): Promise<void>;
 }
-
-/** Someone at a stop looks at the screen until the network is back. */
-const RETRY_AFTER = 3000;
 
 /**
  * A field to type in, and under it what was found; while it is empty, what was looked for earlier. The rows stay
@@ -81,8 +79,7 @@ export class SearchView<Row extends SearchRow> extends LitElement {
   @state() private answered?: SearchText;
   @state() private hasHistory = false;
   @state() private failed = false;
-  private isCovered = false;
-  private retry?: ReturnType<typeof setTimeout>;
+  private readonly retry = new Retry(() => this.rows.refreshFirstPage());
 
   @query('search-header') private header!: SearchHeader;
   @query('s-pull-panel') private rows!: SPullPanel<Row>;
@@ -103,13 +100,12 @@ export class SearchView<Row extends SearchRow> extends LitElement {
 
   /** Another page covers this one. */
   pause(): void {
-    this.isCovered = true;
+    this.retry.pause();
   }
 
   /** The page is seen again. Others may have added to the history. */
   resume(): void {
-    this.isCovered = false;
-    if (!this.asked.text || this.failed) this.rows.refreshFirstPage();
+    this.retry.resume(!this.asked.text);
   }
 
   private search(asked: SearchText): void {
@@ -123,13 +119,11 @@ export class SearchView<Row extends SearchRow> extends LitElement {
     const { asked } = this;
     if (pageIndex > 1) return asked === this.answered ? this.actions.find(asked.text, pageIndex) : undefined;
 
-    clearTimeout(this.retry);
-    const page = asked.text
-      ? await this.actions.find(asked.text, 1)
-      : { items: this.actions.history?.() ?? [] };
+    const page = await this.retry.watch(
+      asked.text ? this.actions.find(asked.text, 1) : { items: this.actions.history?.() ?? [] },
+    );
     if (asked !== this.asked) return undefined;
     this.failed = !page;
-    if (!page) this.retry = setTimeout(() => this.isCovered || this.rows.refreshFirstPage(), RETRY_AFTER);
     // The letters of half a Chinese word match nothing, which is no news.
     if (!page || (asked.isDraft && !page.items.length)) return undefined;
     this.showNotice('');

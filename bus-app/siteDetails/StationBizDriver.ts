@@ -12,6 +12,7 @@ import type { ListPage } from '../../framework/widgets/PagedRows';
 import { Ajax } from '../Ajax';
 import { native } from '../host/chooseHost';
 import { getPosition } from '../host/getPosition';
+import { Retry } from '../Retry';
 import type { BusPageDriver } from '../startBusPage';
 import { takePlace } from '../stored/chosenPlace';
 import type { StationActions, StationLine, StationView } from './StationView';
@@ -34,6 +35,7 @@ const readDirection = (sent: Sent<SentLine>): NextBus => ({
 export class StationBizDriver implements BusPageDriver, StationActions {
   /** The list is good without it too, so it doesn't wait long. */
   private position = getPosition(1500);
+  private readonly retry = new Retry(() => this.view.lines.refreshFirstPage());
 
   constructor(
     private readonly view: StationView,
@@ -47,28 +49,43 @@ export class StationBizDriver implements BusPageDriver, StationActions {
     this.view.updateComplete.then(() => this.view.lines.reloadFirstPage());
   }
 
+  onPagePause(): void {
+    this.retry.pause();
+  }
+
   onPageResume(): void {
     this.planRoute();
     this.position = getPosition(1500);
     this.view.favourites = favouriteAddresses();
-    this.view.lines.refreshFirstPage();
+    this.retry.resume(true);
+  }
+
+  private async askLines(pageIndex: number) {
+    const position = await this.position;
+    return Ajax(
+      linesOfStation,
+      {
+        IMPORT: this.station.id,
+        LONGITUDE: position?.longitude ?? '',
+        LATITUDE: position?.latitude ?? '',
+        PAGE_CAPACITY: 10,
+        PAGE_INDEX: pageIndex,
+      },
+      { quiet: this.view.failed },
+    );
   }
 
   readonly loadLines = async (pageIndex: number): Promise<ListPage<StationLine> | undefined> => {
-    const position = await this.position;
-    const reply = await Ajax(linesOfStation, {
-      IMPORT: this.station.id,
-      LONGITUDE: position?.longitude ?? '',
-      LATITUDE: position?.latitude ?? '',
-      PAGE_CAPACITY: 10,
-      PAGE_INDEX: pageIndex,
-    });
+    const asked = this.askLines(pageIndex);
+    const reply = await (pageIndex === 1 ? this.retry.watch(asked) : asked);
+    this.view.failed = !reply;
     if (!reply) return undefined;
     const items = list(reply.body.LIST).map(({ UPBUSESINFO, DOWNBUSESINFO }) => {
       const directions = [UPBUSESINFO, DOWNBUSESINFO].flatMap((sent) =>
         sent?.BUS_START_STATION ? [readDirection(sent)] : [],
       );
-      return { directions, direction: rememberedDirection(directions[0]?.line.id ?? 0) };
+      const seenLast = directions.find(({ line }) => rememberedDirection(line.id) === line.direction);
+      return { directions, direction: seenLast?.line.direction ?? 0 };
     });
     refreshFavourites(items.flatMap(({ directions }) => directions.map(({ line }) => line)));
     return { items, total: number(reply.body.COUNT) };

@@ -5,6 +5,7 @@ import '../../framework/bus/BusLineXSwipeModule';
 import type { NextBus } from '../../framework/bus/BusLineXSwipeModule';
 import { citySkin } from '../../framework/widgets/citySkin';
 import { searchIcon } from '../../framework/widgets/icons';
+import { lineRows } from '../lineRows';
 import '../../framework/widgets/IconFont';
 import type { PageProvider } from '../../framework/widgets/PagedRows';
 import '../../framework/widgets/SPullPanel';
@@ -32,6 +33,7 @@ export class StationView extends LitElement {
   static override styles = [
     citySkin,
     tapStyles,
+    lineRows,
     css`
       .destination {
         display: flex;
@@ -49,9 +51,6 @@ export class StationView extends LitElement {
         font-size: calc(34 * var(--px));
         color: var(--blue);
       }
-      bus-line-x-swipe-module:not(:first-child) {
-        border-top: var(--hairline) solid var(--line);
-      }
     `,
   ];
 
@@ -59,6 +58,9 @@ export class StationView extends LitElement {
 
   /** Addresses of the favourite lines. */
   @property({ attribute: false }) favourites: ReadonlySet<string> = new Set();
+
+  /** There was no answer; the page keeps asking. */
+  @property({ type: Boolean }) failed = false;
 
   @query('s-pull-panel') readonly lines!: SPullPanel<StationLine>;
 
@@ -81,7 +83,10 @@ export class StationView extends LitElement {
         <icon-font .icon=${searchIcon}></icon-font>请输入目的站
       </button>
       <s-pull-panel .pageProvider=${this.actions.loadLines} .row=${this.row}>
-        <no-data slot="empty" text="对不起，没有您想要的结果"></no-data>
+        <no-data
+          slot="empty"
+          text=${this.failed ? '网络不佳，恢复后自动更新' : '对不起，没有您想要的结果'}
+        ></no-data>
       </s-pull-panel>
     `;
   }

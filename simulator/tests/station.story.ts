@@ -41,3 +41,10 @@ test('without a position the lines are there too', async ({ phone, city }) => {
     PAGE_INDEX: 1,
   });
 });
+
+test('a station opened without reception fills as soon as there is some', async ({ phone }) => {
+  await phone.open(STATION, { scene: { online: false } });
+  await expect(phone.top.getByText('网络不佳，恢复后自动更新')).toBeVisible();
+  phone.desk.isOnline = true;
+  await expect(phone.top.getByText('12路').first()).toBeVisible();
+});

@@ -1,0 +1,13 @@
+import { css } from 'lit';
+
+/** Makes a paged list of lines look like one card. */
+export const lineRows = css`
+  paged-rows {
+    margin: 0 calc(30 * var(--px));
+    border-radius: calc(12 * var(--px));
+    overflow: hidden;
+  }
+  paged-rows > :not(:first-child) {
+    border-top: var(--hairline) solid var(--line);
+  }
+`;
