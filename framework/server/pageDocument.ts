@@ -7,7 +7,6 @@ export function showView(view: HTMLElement | undefined, background = '#F2F5F6'):
   // Older Android web views draw nothing for half a pixel.
   if (isAndroidAgent()) style.setProperty('--hairline', '1px');
   if (view) document.body.append(view);
-  document.body.style.overflow = 'hidden';
   const format = Object.assign(document.createElement('meta'), {
     name: 'format-detection',
     content: 'telephone=no',

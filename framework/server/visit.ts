@@ -6,14 +6,13 @@ export const visit = {
   loginOpened: false,
 };
 
+const allowLogin = () => {
+  visit.loginOpened = false;
+};
+
 export function beginVisit(): void {
   visit.wentBack = false;
   // Who has just closed the login page without logging in is not sent there again before they do something.
   visit.loginOpened = !isLoggedIn();
-  if (visit.loginOpened) {
-    addEventListener('pointerdown', () => Object.assign(visit, { loginOpened: false }), {
-      once: true,
-      capture: true,
-    });
-  }
+  if (visit.loginOpened) addEventListener('pointerdown', allowLogin, { once: true, capture: true });
 }

@@ -30,6 +30,7 @@ export class TaskDialogModule extends PopupWindow {
   ];
 
   override centerContent = true;
+  override maskTapHides = true;
   @property({ type: Number }) points = 0;
   @property() text = '';
 

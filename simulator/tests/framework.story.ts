@@ -1,0 +1,150 @@
+import { adList } from '../../contract/ads';
+import { cityNewsList } from '../../contract/cityNews';
+import { messageList, readMessage } from '../../contract/messages';
+import { SESSION_KEY, UNDONE_TASKS_KEY, USER_KEY } from '../../framework/runtime/storeKeys';
+import { wang } from '../city/Residents';
+import { expect, type StoryPhone, test } from './story';
+
+const deadSession = { [SESSION_KEY]: 'LONGGONE', [USER_KEY]: '{"IS_LOGIN":"1"}' };
+
+const loginButton = (phone: StoryPhone) => phone.top.getByRole('button', { name: '登录', exact: true });
+const noticeToRead = (phone: StoryPhone) => phone.top.getByRole('button', { name: '未读 3路、27路临时绕行' });
+
+const loginsOpened = async (phone: StoryPhone) =>
+  (await phone.addresses()).filter((address) => address.includes('city-app/login.html')).length;
+
+async function logIn(phone: StoryPhone): Promise<void> {
+  await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);
+  await phone.top.getByRole('textbox', { name: '请输入密码' }).fill('abc123');
+  await loginButton(phone).tap();
+}
+
+/** With the phone's own button, which asks no page. */
+const goBack = (phone: StoryPhone) => phone.browserPage.evaluate(() => window.phone!.goBack());
+
+async function pullDown({ browserPage, top }: StoryPhone): Promise<void> {
+  const { x, y } = (await top.locator('body').boundingBox())!;
+  await browserPage.mouse.move(x + 200, y + 20);
+  await browserPage.mouse.down();
+  await browserPage.mouse.move(x + 200, y + 220, { steps: 5 });
+  await browserPage.mouse.up();
+}
+
+/** A promise for the city to wait for, and what fulfils it. */
+function gate(): { opened: Promise<void>; open: () => void } {
+  let open = () => {};
+  const opened = new Promise<void>((resolve) => {
+    open = resolve;
+  });
+  return { opened, open };
+}
+
+test('several calls that a dead session fails at once open the login once', async ({ phone, city }) => {
+  const answers = gate();
+  city.refuse('*', '400004', '登录已失效，请重新登录');
+  city.delay('*', answers.opened);
+  await phone.open('city-app/service.html', { store: deadSession });
+  await expect.poll(() => city.asked(adList).length + city.asked(cityNewsList).length).toBe(2);
+  answers.open();
+  await expect(loginButton(phone)).toBeVisible();
+
+  await goBack(phone);
+  await expect(phone.top.getByText('暂无内容')).toBeVisible();
+  await expect(phone.top.locator('abs-ad')).toBeHidden();
+  expect(await loginsOpened(phone)).toBe(1);
+});
+
+test('who closes the login is left alone until they ask for something; a login brings the page to life', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('city-app/notice.html?_rv=true', { store: deadSession });
+  await expect(loginButton(phone)).toBeVisible();
+  await goBack(phone);
+  await expect.poll(() => city.asked(messageList).length).toBe(2);
+  await expect(phone.top.getByText('暂无内容')).toBeVisible();
+  expect(await loginsOpened(phone)).toBe(1);
+
+  await pullDown(phone);
+  await logIn(phone);
+  await expect(noticeToRead(phone)).toBeVisible();
+  expect(await loginsOpened(phone)).toBe(2);
+});
+
+test('a long page scrolls', async ({ phone }) => {
+  await phone.open('city-app/notice.html', { loggedIn: true });
+  await expect(noticeToRead(phone)).toBeInViewport();
+  await noticeToRead(phone).hover();
+  await phone.browserPage.mouse.wheel(0, 300);
+  await expect(noticeToRead(phone)).not.toBeInViewport();
+});
+
+test('a call of the former session that fails late does not end the new one', async ({ phone, city }) => {
+  await phone.open('city-app/notice.html', { loggedIn: true });
+  await expect(noticeToRead(phone)).toBeVisible();
+  const answers = gate();
+  city.delay(readMessage, answers.opened, { once: true });
+  await phone.top.locator('body').evaluate(() => {
+    window.API_DELAY_TIME = 60_000;
+  });
+  await noticeToRead(phone).tap();
+  await expect.poll(() => city.asked(readMessage).length).toBe(1);
+
+  const former = (await phone.stored(SESSION_KEY))!;
+  city.residents.logOut(former);
+  await phone.top.locator('body').evaluate(() => {
+    location.href = 'kqapp://pop/city-app/login.html';
+  });
+  await logIn(phone);
+  await expect(noticeToRead(phone)).toBeVisible();
+  const session = await phone.stored(SESSION_KEY);
+  expect(session).not.toBe(former);
+
+  answers.open();
+  // Only when the late answer is here does the page take another tap.
+  await expect(async () => {
+    await noticeToRead(phone).tap({ timeout: 1000 });
+    await expect(phone.top.getByText('请到“解放路北口”或“人民医院”站候车')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  expect(await phone.stored(SESSION_KEY)).toBe(session);
+  expect(await loginsOpened(phone)).toBe(1);
+});
+
+test('what was there last time is shown at once, and gives way to what is new', async ({ phone, city }) => {
+  const ad = (name: string) => phone.top.getByRole('img', { name });
+  const now = { START_TIME: '2018-01-01', END_TIME: '2099-01-01' };
+  const PIC_URL = `${city.url}/city-pictures/60x40/ad.svg`;
+  const show = (NAME: string) =>
+    city.answer(adList, { COUNT: 1, CN_NAME: '', LIST: [{ NAME, PIC_URL, PIC_GOTO: '', ...now }] });
+
+  show('绿色出行');
+  await phone.open('city-app/service.html');
+  await expect(ad('绿色出行')).toBeVisible();
+
+  const answers = gate();
+  city.delay(adList, answers.opened);
+  show('雨天慢行');
+  await phone.open('city-app/service.html');
+  await expect(ad('绿色出行')).toBeVisible();
+  answers.open();
+  await expect(ad('雨天慢行')).toBeVisible();
+  await expect(ad('绿色出行')).toHaveCount(0);
+});
+
+test('a call that completes a point task is celebrated before the page closes', async ({ phone }) => {
+  await phone.open('city-app/notice.html', {
+    loggedIn: true,
+    store: { [UNDONE_TASKS_KEY]: '{"44959712":"T2"}' },
+  });
+  await phone.top.locator('body').evaluate(() => {
+    location.href = 'kqapp://open/city-app/setloginpwd.html';
+  });
+  await phone.top.getByRole('textbox', { name: '请输入新登录密码' }).fill('sunny8');
+  await phone.top.getByRole('textbox', { name: '请确认新登录密码' }).fill('sunny8');
+  await phone.top.getByRole('button', { name: '确定' }).tap();
+
+  await expect(phone.top.getByText('恭喜您完成新手任务：设置登录密码')).toBeVisible();
+  await phone.top.getByRole('button', { name: '关闭' }).tap();
+  await expect(noticeToRead(phone)).toBeVisible();
+  expect(await phone.stored(UNDONE_TASKS_KEY)).toBe('{}');
+});
