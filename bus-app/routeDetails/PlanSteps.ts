@@ -6,6 +6,9 @@ import { downArrowIcon, rightArrowIcon, walkIcon } from '../../framework/widgets
 import { tapStyles } from '../../framework/widgets/tapStyles';
 import type { BusPlan, PlanStep } from '../routes/BusPlan';
 
+/** What the user does at a station: as its sign, and in words for who can't see it. */
+const SIGNS = { on: ['上', '上车'], change: ['换', '换乘'], off: ['下', '下车'] } as const;
+
 /**
  * A plan from top to bottom: walk, get on, get off, change, arrive. A tap on a line fires "open-line" with the
  * address of its page.
@@ -156,9 +159,10 @@ export class PlanSteps extends LitElement {
     </details>`;
   }
 
-  private renderStation(name: string, sign: string, meaning: string, look: string) {
+  private renderStation(name: string, deed: keyof typeof SIGNS) {
+    const [sign, words] = SIGNS[deed];
     return html`<p class="stop">
-      <span class="sign ${look}" role="img" aria-label=${meaning}>${sign}</span>
+      <span class="sign ${deed}" role="img" aria-label=${words}>${sign}</span>
       <span class="cut">${name}</span><small>(公交站)</small>
     </p>`;
   }
@@ -166,12 +170,12 @@ export class PlanSteps extends LitElement {
   private renderRide(step: PlanStep, isFirst: boolean) {
     const openLine = () => this.dispatchEvent(new CustomEvent('open-line', { detail: step.lineAddress }));
     return html`<section class="ride">
-      ${isFirst ? this.renderStation(step.from, '上', '上车', '') : this.renderStation(step.from, '换', '换乘', 'change')}
+      ${this.renderStation(step.from, isFirst ? 'on' : 'change')}
       <button class="line" @click=${openLine}>
         ${step.name} 公交车<icon-font .icon=${rightArrowIcon}></icon-font>
       </button>
       <p class="third">首${step.firstBus} 末${step.lastBus}</p>
-      ${this.renderStops(step)} ${this.renderStation(step.to, '下', '下车', 'off')}
+      ${this.renderStops(step)} ${this.renderStation(step.to, 'off')}
     </section>`;
   }
 
