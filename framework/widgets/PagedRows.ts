@@ -18,42 +18,37 @@ interface Page<Item> {
   items: readonly Item[];
   /** The page's rows stand before it, so that a page is drawn without a look at the others. */
   end: Comment;
-  /** Its block; empty for the first page, which needs none. */
-  slot: string;
 }
 
-const styles = `<style>
-  :host { display: block }
-  div { content-visibility: auto; contain-intrinsic-size: auto 1000px }
-  :host([grid]) slot {
-    display: grid;
-    grid-template-columns: repeat(2, minmax(0, 1fr));
-    gap: calc(20 * var(--px));
-    padding: 0 calc(30 * var(--px)) calc(20 * var(--px));
-  }
-</style>`;
+/** How far above the screen rows are put away, and from where they come back, in screens. */
+const AWAY = 3;
+const BACK = 2;
 
 /**
- * The rows of a list that comes page by page. They are siblings and have the styles of the view around them; below
- * the first page the browser works only on the pages that are near the screen.
+ * The rows of a list that comes page by page. They are siblings and have the styles of the view around them. Pages
+ * that the user has left far behind leave the document too: browsers slow down with all that is in it.
  */
 @customElement('paged-rows')
 export class PagedRows<Item> extends HTMLElement {
   pageProvider?: PageProvider<Item>;
-  hasMore!: boolean;
+  hasMore = true;
   private drawRow?: RowRenderer<Item>;
-  private pages!: Page<Item>[];
-  private count!: number;
+  private pages: Page<Item>[] = [];
+  /** The first pages, while they are out of the document, each with the room that was kept before it left. */
+  private away: { rows: DocumentFragment; room: number }[] = [];
+  /** Height that stands for the pages out of the document. */
+  private room = 0;
+  private count = 0;
   /** Where the next item stands in the server's list. Removing an item moves the rest up. */
-  private position!: number;
-  private pageSize!: number;
-  /** How far the margins of two rows share their space; measured where the second page begins. */
-  private overlap?: number;
+  private position = 0;
+  private pageSize = 1;
 
-  constructor() {
-    super();
-    this.attachShadow({ mode: 'open' });
-    this.clear();
+  connectedCallback(): void {
+    addEventListener('scroll', this.bringBack, { passive: true });
+  }
+
+  disconnectedCallback(): void {
+    removeEventListener('scroll', this.bringBack);
   }
 
   set row(drawRow: RowRenderer<Item> | undefined) {
@@ -75,8 +70,9 @@ export class PagedRows<Item> extends HTMLElement {
 
   clear(): void {
     this.replaceChildren();
-    this.shadowRoot!.innerHTML = `${styles}<slot></slot>`;
     this.pages = [];
+    this.away = [];
+    this.keepRoom(0);
     this.hasMore = true;
     this.count = 0;
     this.position = 0;
@@ -85,6 +81,7 @@ export class PagedRows<Item> extends HTMLElement {
 
   /** Fetches the next page. Gives what shows it, or undefined when it did not come. */
   async fetchNext(): Promise<(() => void) | undefined> {
+    this.putAway();
     const { pages, position } = this;
     const page = await this.pageProvider?.(this.nextPageIndex);
     // An item removed meanwhile has moved the rest up: this page may begin too late.
@@ -122,38 +119,48 @@ export class PagedRows<Item> extends HTMLElement {
     this.count += items.length;
     this.hasMore = sent.length > 0 && this.count < total;
 
-    const lastRow = this.lastElementChild;
-    const page = { items, end: document.createComment(''), slot: lastRow ? `${this.pages.length}` : '' };
+    const page = { items, end: document.createComment('') };
     this.append(page.end);
     this.draw(page, this.pages.at(-1)?.items.at(-1));
     this.pages.push(page);
-    if (lastRow && items.length) this.addBlock(page.slot, lastRow);
-  }
-
-  /** Gives a page a block of its own, as close to the rows before it as if there were none. */
-  private addBlock(slot: string, lastRow: Element): void {
-    const block = document.createElement('div');
-    block.innerHTML = `<slot name="${slot}"></slot>`;
-    this.shadowRoot!.append(block);
-    this.overlap ??= Math.min(
-      Number.parseFloat(getComputedStyle(lastRow).marginBottom),
-      Number.parseFloat(getComputedStyle(lastRow.nextElementSibling ?? lastRow).marginTop),
-    );
-    block.style.marginTop = `${-this.overlap}px`;
   }
 
   /** Gives the last item so far. */
-  private draw({ items, end, slot }: Page<Item>, previous: Item | undefined): Item | undefined {
+  private draw({ items, end }: Page<Item>, previous: Item | undefined): Item | undefined {
     const row = (item: Item, index: number) => this.drawRow?.(item, items[index - 1] ?? previous);
     const { host } = this.getRootNode() as ShadowRoot;
-    const { startNode } = render(
-      repeat(items, (item) => item, row),
-      this,
-      { renderBefore: end, host },
-    );
-    for (let node = startNode; node && node !== end; node = node.nextSibling) {
-      if (node instanceof Element) node.slot = slot;
-    }
+    const rows = repeat(items, (item) => item, row);
+    render(rows, this, { renderBefore: end, host });
     return items.at(-1) ?? previous;
+  }
+
+  /** Takes the pages far above the screen out of the document; what the user sees stays where it is. */
+  private putAway(): void {
+    for (const { end } of this.pages.slice(this.away.length)) {
+      const next = end.nextElementSibling;
+      const top = next?.getBoundingClientRect().top ?? 0;
+      if (!next || top > -AWAY * innerHeight) return;
+      const rows = new DocumentFragment();
+      this.away.push({ rows, room: this.room });
+      this.keepRoom(top - this.getBoundingClientRect().top);
+      while (end.parentNode === this) rows.append(this.firstChild!);
+      // The margins of the rows at the edge are not in it yet.
+      this.keepRoom(this.room + top - next.getBoundingClientRect().top);
+    }
+  }
+
+  private readonly bringBack = (): void => {
+    if (!this.away.length) return;
+    const { top } = this.getBoundingClientRect();
+    while (this.away.length && top + this.room > -BACK * innerHeight) {
+      const { rows, room } = this.away.pop()!;
+      this.prepend(rows);
+      this.keepRoom(room);
+    }
+  };
+
+  private keepRoom(height: number): void {
+    this.room = height;
+    this.style.paddingTop = height ? `${height}px` : '';
   }
 }

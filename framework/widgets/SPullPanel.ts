@@ -13,8 +13,15 @@ import { PagedRows, type PageProvider, type RowRenderer } from './PagedRows';
 @customElement('s-pull-panel')
 export class SPullPanel<Item> extends LitElement {
   static override styles: CSSResultGroup = css`
-    :host {
+    :host,
+    ::slotted(paged-rows) {
       display: block;
+    }
+    ::slotted([grid]) {
+      display: grid;
+      grid-template-columns: repeat(2, minmax(0, 1fr));
+      gap: calc(20 * var(--px));
+      padding: 0 calc(30 * var(--px)) calc(20 * var(--px));
     }
     footer {
       height: calc(75 * var(--px));
