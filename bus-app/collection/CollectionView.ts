@@ -1,10 +1,11 @@
-import { css, html, LitElement } from 'lit';
+import { html, LitElement } from 'lit';
 import { customElement, query } from 'lit/decorators.js';
 import type { ArrivalWords } from '../../framework/bus/arrival';
 import type { BusLine } from '../../framework/bus/BusLine';
 import '../../framework/bus/BusLineModule';
 import { citySkin } from '../../framework/widgets/citySkin';
 import type { PageProvider } from '../../framework/widgets/PagedRows';
+import { lineRows } from '../lineRows';
 import '../../framework/widgets/SPullPanel';
 import type { SPullPanel } from '../../framework/widgets/SPullPanel';
 
@@ -20,14 +21,7 @@ const noArrival: ArrivalWords = { negative: '' };
 /** The favourite lines. */
 @customElement('collection-view')
 export class CollectionView extends LitElement {
-  static override styles = [
-    citySkin,
-    css`
-      bus-line-module:not(:first-child) {
-        border-top: var(--hairline) solid var(--line);
-      }
-    `,
-  ];
+  static override styles = [citySkin, lineRows];
 
   actions!: CollectionActions;
 

@@ -6,6 +6,7 @@ import { list } from '../../framework/server/sent';
 import type { ListPage } from '../../framework/widgets/PagedRows';
 import { Ajax } from '../Ajax';
 import { native } from '../host/chooseHost';
+import { Retry } from '../Retry';
 import { type BusPlan, readPlan } from '../routes/BusPlan';
 import type { Way } from '../routes/Way';
 import { rememberWay } from '../routes/wayHistory';
@@ -14,13 +15,12 @@ import { forgetPlace } from '../stored/chosenPlace';
 import type { RoutePlanActions, RoutePlanView } from './RoutePlanView';
 
 const MOST_PLANS = 5;
-const RETRY_AFTER = 3000;
 
 /** Asks for the plans of a way until they are there. */
 export class RoutePlanBizDriver implements BusPageDriver, RoutePlanActions {
   private shown: BusPlan[] = [];
   private isLoading = false;
-  private isCovered = false;
+  private readonly retry = new Retry(() => this.view.plans.refreshFirstPage());
 
   constructor(
     private readonly view: RoutePlanView,
@@ -36,40 +36,29 @@ export class RoutePlanBizDriver implements BusPageDriver, RoutePlanActions {
   }
 
   onPagePause(): void {
-    this.isCovered = true;
+    this.retry.pause();
   }
 
   onPageResume(): void {
-    this.isCovered = false;
-    this.retry();
-  }
-
-  private retry(): void {
-    if (this.view.failed && !this.isLoading && !this.isCovered) this.view.plans.refreshFirstPage();
+    this.retry.resume();
   }
 
   readonly loadPlans = async (): Promise<ListPage<BusPlan> | undefined> => {
     const { view } = this;
     const { start, end } = this.way;
     this.isLoading = true;
-    const reply = await Ajax(
-      planRoute,
-      {
-        START_LONGITUDE: start.longitude,
-        START_LATITUDE: start.latitude,
-        END_LONGITUDE: end.longitude,
-        END_LATITUDE: end.latitude,
-        QUERY_NUMBER: MOST_PLANS,
-        LINE_TYPE: view.order === 0 ? 1 : 2,
-      },
-      { question: 'plans', quiet: view.failed },
-    );
+    const asked = {
+      START_LONGITUDE: start.longitude,
+      START_LATITUDE: start.latitude,
+      END_LONGITUDE: end.longitude,
+      END_LATITUDE: end.latitude,
+      QUERY_NUMBER: MOST_PLANS,
+      LINE_TYPE: view.order === 0 ? 1 : 2,
+    } as const;
+    const reply = await this.retry.watch(Ajax(planRoute, asked, { question: 'plans', quiet: view.failed }));
     this.isLoading = false;
     view.failed = !reply;
-    if (!reply) {
-      setTimeout(() => this.retry(), RETRY_AFTER);
-      return undefined;
-    }
+    if (!reply) return undefined;
     const plans = list(reply.body.LIST).slice(0, MOST_PLANS);
     if (reply.ok) writeLocal(ROUTE_PLANS_KEY, JSON.stringify(plans));
     this.shown = plans.map(readPlan);
