@@ -1,13 +1,13 @@
 import { css, html } from 'lit';
 import { customElement } from 'lit/decorators.js';
-import { MyDialogOverlay } from '../../framework/widgets/MyDialogOverlay';
+import { FadePanel } from '../../framework/widgets/FadePanel';
 import '../../framework/widgets/XTapButton';
 
 /** Warns before a phone number leaves another WeChat account. */
 @customElement('warn-dialog')
-export class WarnDialog extends MyDialogOverlay {
+export class WarnDialog extends FadePanel {
   static override styles = [
-    MyDialogOverlay.styles,
+    FadePanel.styles,
     css`
       .warning {
         box-sizing: border-box;
@@ -41,14 +41,13 @@ export class WarnDialog extends MyDialogOverlay {
   ];
 
   override label = '该手机已与其他微信号绑定';
-  override animation = 'fade' as const;
   override maskTapHides = true;
 
   private answer!: (isYes: boolean) => void;
 
   /** Gives whether the user goes on; undefined when they tapped beside the dialog. */
   ask(): Promise<boolean | undefined> {
-    const showing = this.showCentered();
+    const showing = this.showOverlay();
     return new Promise((resolve) => {
       this.addEventListener('overlay-hide', () => resolve(undefined), { once: true });
       this.answer = async (isYes) => {

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import './theme.css';
 import { MyDialogOverlay } from './MyDialogOverlay';
+import { PopupWindow } from './PopupWindow';
 
 let overlay: MyDialogOverlay;
 
@@ -56,6 +57,18 @@ test('a tap on the mask hides it only when that is allowed, and only when it beg
   expect(overlay.shown).toBe(true);
 
   drag(dialog(), dialog());
+  await vi.waitFor(() => expect(overlay.isConnected).toBe(false));
+});
+
+test('the white between the widgets of a popup is no mask', async () => {
+  overlay = Object.assign(new PopupWindow(), { label: '优惠券', maskTapHides: true });
+  overlay.innerHTML = '<p style="margin: 50px">内容</p>';
+  await overlay.showOverlay();
+  const { left, top } = content().getBoundingClientRect();
+  await userEvent.click(dialog(), { position: { x: left - 20, y: top - 20 } });
+  await new Promise((done) => setTimeout(done, 300));
+  expect(overlay.shown).toBe(true);
+  await userEvent.click(dialog(), { position: { x: 20, y: 20 } });
   await vi.waitFor(() => expect(overlay.isConnected).toBe(false));
 });
 

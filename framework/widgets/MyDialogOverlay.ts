@@ -46,6 +46,12 @@ export class MyDialogOverlay extends LitElement {
       overflow: auto;
       overscroll-behavior: contain;
       transition: transform 0.22s ease-out;
+      /* What it holds takes taps; beside that is the mask. */
+      pointer-events: none;
+    }
+    .content > *,
+    ::slotted(*) {
+      pointer-events: auto;
     }
     :host([animation='slide-up']) .content {
       transform: translateY(100%);
@@ -162,19 +168,15 @@ export class MyDialogOverlay extends LitElement {
     if (!this.dialog.open) this.leave();
   }
 
-  private isMask({ target }: Event): boolean {
-    return target === this.dialog || target === this.dialog.firstElementChild;
+  private press({ target }: Event): void {
+    this.maskPressed = target === this.dialog;
   }
 
-  private press(event: Event): void {
-    this.maskPressed = this.isMask(event);
+  private release({ target }: Event): void {
+    this.maskPressed &&= target === this.dialog;
   }
 
-  private release(event: Event): void {
-    this.maskPressed &&= this.isMask(event);
-  }
-
-  private tap(event: Event): void {
-    if (this.maskPressed && this.isMask(event) && this.maskTapHides) this.hideOverlay();
+  private tap({ target }: Event): void {
+    if (this.maskPressed && target === this.dialog && this.maskTapHides) this.hideOverlay();
   }
 }

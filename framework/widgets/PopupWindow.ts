@@ -1,25 +1,14 @@
 import { css, html } from 'lit';
 import { customElement } from 'lit/decorators.js';
+import { BasePopupWindow } from './BasePopupWindow';
 import './KQCloseButton';
-import { MyDialogOverlay } from './MyDialogOverlay';
 
-/** A white sheet, or a card in the middle of the screen, with its label as title and a close button. */
+/** A popup with its label as title and a close button. */
 @customElement('popup-window')
-export class PopupWindow extends MyDialogOverlay {
+export class PopupWindow extends BasePopupWindow {
   static override styles = [
-    MyDialogOverlay.styles,
+    ...BasePopupWindow.styles,
     css`
-      .content {
-        border-radius: calc(24 * var(--px)) calc(24 * var(--px)) 0 0;
-        background: var(--card);
-      }
-      :host(:not([centercontent])) .content {
-        padding-bottom: env(safe-area-inset-bottom);
-      }
-      :host([centercontent]) .content {
-        width: calc(600 * var(--px));
-        border-radius: calc(24 * var(--px));
-      }
       header {
         position: sticky;
         top: 0;

@@ -1,13 +1,20 @@
 import { css, html } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { PopupWindow } from './PopupWindow';
+import { BasePopupWindow } from './BasePopupWindow';
+import './KQCloseButton';
 
-/** Congratulates on a completed task and shows what it was worth. */
+/** Congratulates with its label on a completed task, and shows what that was worth. */
 @customElement('task-dialog-module')
-export class TaskDialogModule extends PopupWindow {
+export class TaskDialogModule extends BasePopupWindow {
   static override styles = [
-    PopupWindow.styles,
+    ...BasePopupWindow.styles,
     css`
+      .closebtn {
+        display: block;
+        width: max-content;
+        margin: calc(10 * var(--px)) calc(10 * var(--px)) 0 auto;
+        color: var(--text-third);
+      }
       .middlepanel {
         display: flex;
         align-items: center;
@@ -32,11 +39,10 @@ export class TaskDialogModule extends PopupWindow {
   override centerContent = true;
   override maskTapHides = true;
   @property({ type: Number }) points = 0;
-  @property() text = '';
 
   protected override renderContent() {
     return html`
-      ${super.renderContent()}
+      <kq-close-button class="closebtn" @click=${this.hideOverlay}></kq-close-button>
       <div class="middlepanel">
         <svg viewBox="0 0 61 60" aria-hidden="true">
           <circle cx="30.5" cy="30" r="29" fill="#fdbd39" />
@@ -54,7 +60,7 @@ export class TaskDialogModule extends PopupWindow {
         </svg>
         x <span>${this.points}</span>
       </div>
-      <p class="desc">${this.text}</p>
+      <p class="desc">${this.label}</p>
     `;
   }
 }

@@ -31,7 +31,7 @@ async function showTaskDone(points: number, isNoviceTask: boolean, title: string
     return new Promise((known) => setTimeout(known, 2000));
   }
   const { TaskDialogModule } = await import('./TaskDialogModule');
-  const dialog = Object.assign(new TaskDialogModule(), { points, text: `恭喜您完成新手任务：${title}` });
+  const dialog = Object.assign(new TaskDialogModule(), { points, label: `恭喜您完成新手任务：${title}` });
   dialog.showOverlay();
   return new Promise((known) => dialog.addEventListener('overlay-hide', () => known()));
 }

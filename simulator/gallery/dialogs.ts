@@ -12,8 +12,8 @@ const showNext = ({ currentTarget }: Event) =>
   ((currentTarget as Element).nextElementSibling as PopupWindow).showOverlay();
 
 function showTaskDone(): void {
-  const text = '恭喜您完成新手任务：绑定公交卡';
-  Object.assign(new TaskDialogModule(), { points: 20, text }).showOverlay();
+  const label = '恭喜您完成新手任务：绑定公交卡';
+  Object.assign(new TaskDialogModule(), { points: 20, label }).showOverlay();
 }
 
 function showBare(): void {
