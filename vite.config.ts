@@ -4,8 +4,9 @@ import { deploymentSettings, pageDocuments, plainFiles } from './tools/webRoot.t
 
 // DEPLOYMENT  a file with the operator's settings, in the form of deployment/simulatedCity.ts
 // OUT_DIR     where the web root goes
+// PORT        where the desk runs, for the development server
 // PAGES       builds only the pages whose address contains this text
-const { DEPLOYMENT, OUT_DIR = 'dist', PAGES = '' } = process.env;
+const { DEPLOYMENT, OUT_DIR = 'dist', PAGES = '', PORT = '8080' } = process.env;
 const settings = deploymentSettings(DEPLOYMENT);
 
 export default defineConfig(({ command }) => ({
@@ -18,7 +19,7 @@ export default defineConfig(({ command }) => ({
     plainFiles('www', [settings]),
   ],
   // The development server shows pages without a phone; the city comes from the desk.
-  server: { host: '127.0.0.1', proxy: { '/city-api': 'http://127.0.0.1:8080' } },
+  server: { host: '127.0.0.1', proxy: { '/city-api': `http://127.0.0.1:${PORT}` } },
   build: {
     outDir: OUT_DIR,
     emptyOutDir: true,

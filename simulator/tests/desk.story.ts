@@ -1,3 +1,4 @@
+import { createServer } from 'vite';
 import { messageList } from '../../contract/messages';
 import { expect, test } from './story';
 
@@ -12,4 +13,18 @@ test('a page says that the network is lost, and shows the user their own notices
   phone.desk.isOnline = true;
   await phone.browserPage.reload();
   await expect(phone.top.getByText('3路、27路临时绕行')).toBeVisible();
+});
+
+test('a page works in a desktop browser beside the desk', async ({ phone, page }) => {
+  // The build before the stories has left "production" here.
+  process.env.NODE_ENV = 'development';
+  const server = await createServer({
+    cacheDir: 'node_modules/.vite/stories',
+    server: { port: 0, proxy: { '/city-api': phone.desk.url } },
+  });
+  await server.listen();
+  await page.goto(server.resolvedUrls!.local[0]!);
+  await page.getByRole('link', { name: 'city-app/notice.html' }).click();
+  await expect(page.getByText('3路、27路临时绕行')).toBeVisible({ timeout: 20_000 });
+  await server.close();
 });
