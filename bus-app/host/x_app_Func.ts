@@ -10,7 +10,7 @@ import { photoPicker } from '../../framework/runtime/phone/photos';
 import { getCurrentPosition } from '../../framework/runtime/phone/places';
 import { assignUrl } from '../../framework/runtime/routers';
 import { askShell, readPluginJson, tellShell } from '../../framework/runtime/shell';
-import { showToast } from '../../framework/runtime/toast';
+import { showShortBottom } from '../../framework/runtime/toast';
 import type { Native, TitleBarItem } from './Native';
 import { needsLogin } from './needsLogin';
 import { photoAddresses } from './photoAddresses';
@@ -36,7 +36,7 @@ async function ready(): Promise<void> {
 /** The app's shell. */
 export const x_app_Func: Native = {
   ready,
-  Toast: (text) => new Promise((done) => showToast(new ToastEvent(text, done))),
+  Toast: (text) => new Promise((done) => showShortBottom(text, done)),
 
   Goto(address) {
     if (!address) return;

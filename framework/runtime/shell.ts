@@ -1,4 +1,5 @@
 import { waitForDevice } from './deviceReady';
+import { isRecord } from './isRecord';
 import { consoleWrite } from './log';
 
 /** Everything that a page can ask of the phone: service object, action, arguments, answer. */
@@ -166,4 +167,15 @@ export function readPluginJson<Value>(
   }
   logPluginError(plugin, 'JsonParse Error', text);
   return undefined;
+}
+
+/** Reads the record that a plugin was asked for: gives its texts by their keys, undefined when there is none. */
+export async function readPluginRecord(
+  plugin: string,
+  asked: Promise<unknown>,
+): Promise<((key: string) => string) | undefined> {
+  const answer = await asked.catch(() => undefined);
+  if (answer === undefined) return undefined;
+  const record = readPluginJson<Record<string, unknown>>(plugin, answer, isRecord);
+  return record && ((key) => String(record[key] ?? ''));
 }

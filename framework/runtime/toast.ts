@@ -8,9 +8,9 @@ declare global {
   }
 }
 
-/** Shows what a ToastEvent says as soon as the phone can; a phone that is not ready in time shows nothing. */
-export async function showToast({ text, onToastDone }: ToastEvent): Promise<void> {
-  if (!text || !(await waitForDevice())) return;
+/** Shows a short text as soon as the phone can; a phone that is not ready in time shows nothing. */
+export async function showShortBottom(text: string, onToastDone?: () => void): Promise<void> {
+  if (!(await waitForDevice())) return;
   const done = () => onToastDone?.();
   try {
     window.x_toast!.showShortBottom(text, done, done);
@@ -19,4 +19,7 @@ export async function showToast({ text, onToastDone }: ToastEvent): Promise<void
   }
 }
 
-export const registerToast = () => listen(ToastEvent, showToast);
+export const registerToast = () =>
+  listen(ToastEvent, ({ text, onToastDone }) => {
+    if (text) showShortBottom(text, onToastDone);
+  });

@@ -2,14 +2,14 @@ import { textGlobal } from '../globals';
 import { tellShell } from '../shell';
 
 /** The page that the user comes from. */
-export interface ServiceSource {
+export interface ServiceSourceBean {
   title: string;
   url: string;
   data?: string;
 }
 
 /** Opens the chat with the city's assistant. */
-export const openServiceActivity = ({ title, url, data = '' }: ServiceSource): void =>
+export const openServiceActivity = ({ title, url, data = '' }: ServiceSourceBean): void =>
   tellShell(
     'x_customerservice',
     'openServiceActivity',

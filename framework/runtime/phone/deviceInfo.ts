@@ -1,5 +1,4 @@
-import { isRecord } from '../isRecord';
-import { askShell, readPluginJson } from '../shell';
+import { askShell, readPluginRecord } from '../shell';
 
 export interface DeviceInfo {
   imei: string;
@@ -11,9 +10,6 @@ export interface DeviceInfo {
 
 /** What the phone says about itself; undefined when it says nothing. */
 export async function getDeviceInfo(): Promise<DeviceInfo | undefined> {
-  const answer = await askShell('x_system', 'getDeviceInfo').catch(() => undefined);
-  if (answer === undefined) return undefined;
-  const record = readPluginJson<Record<string, unknown>>('getDeviceInfo', answer, isRecord);
-  const text = (key: string) => String(record?.[key] ?? '');
-  return record && { imei: text('imei'), cid: text('cid'), ver: text('ver') };
+  const text = await readPluginRecord('getDeviceInfo', askShell('x_system', 'getDeviceInfo'));
+  return text && { imei: text('imei'), cid: text('cid'), ver: text('ver') };
 }

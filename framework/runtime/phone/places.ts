@@ -1,5 +1,4 @@
-import { isRecord } from '../isRecord';
-import { askShell, readPluginJson } from '../shell';
+import { askShell, logPluginError, readPluginRecord } from '../shell';
 
 /** A district that the user chose. */
 export interface Area {
@@ -9,21 +8,17 @@ export interface Area {
   acode: string;
 }
 
-const textOf = (record: Record<string, unknown>, key: string) => String(record[key] ?? '');
-
-const areaOf = (record: Record<string, unknown>): Area => ({
-  pname: textOf(record, 'pname'),
-  cname: textOf(record, 'cname'),
-  aname: textOf(record, 'aname'),
-  acode: textOf(record, 'acode'),
+const areaOf = (text: (key: string) => string): Area => ({
+  pname: text('pname'),
+  cname: text('cname'),
+  aname: text('aname'),
+  acode: text('acode'),
 });
 
 /** Lets the user choose province, city and district; undefined when they cancel. */
 export async function addressPicker(selectedCode = ''): Promise<Area | undefined> {
-  const answer = await askShell('x_system', 'addressPicker', selectedCode).catch(() => undefined);
-  if (answer === undefined) return undefined;
-  const record = readPluginJson<Record<string, unknown>>('AddressPicker', answer, isRecord);
-  return record && areaOf(record);
+  const text = await readPluginRecord('AddressPicker', askShell('x_system', 'addressPicker', selectedCode));
+  return text && areaOf(text);
 }
 
 /** Where the phone is. */
@@ -38,16 +33,14 @@ export interface Position extends Area {
 
 /** Asks for the position; undefined when there is none. The location service must have been started. */
 export async function getCurrentPosition(): Promise<Position | undefined> {
-  const answer = await askShell('x_location', 'getCurrentPosition').catch(() => undefined);
-  if (answer === undefined) return undefined;
-  const record = readPluginJson<Record<string, unknown>>('getCurrentPosition', answer, isRecord);
+  const text = await readPluginRecord('getCurrentPosition', askShell('x_location', 'getCurrentPosition'));
   return (
-    record && {
-      ...areaOf(record),
-      longitude: textOf(record, 'longitude'),
-      latitude: textOf(record, 'latitude'),
-      poi: textOf(record, 'poi'),
-      add: textOf(record, 'add'),
+    text && {
+      ...areaOf(text),
+      longitude: text('longitude'),
+      latitude: text('latitude'),
+      poi: text('poi'),
+      add: text('add'),
     }
   );
 }
@@ -55,6 +48,6 @@ export async function getCurrentPosition(): Promise<Position | undefined> {
 /** Whether location is on; undefined when the phone does not say. */
 export async function isGPSOpen(): Promise<boolean | undefined> {
   const answer = await askShell('x_location', 'isGPSOpen').catch(() => undefined);
-  if (answer === undefined) return undefined;
-  return readPluginJson<boolean>('isGPSOpen', answer, (value) => typeof value === 'boolean');
+  if (answer === '') logPluginError('isGPSOpen', 'Json String Can Not Be Null', answer);
+  return answer === undefined || answer === '' ? undefined : String(answer) === 'true';
 }
