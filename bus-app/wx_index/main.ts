@@ -3,20 +3,16 @@ import { STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
 import { BusSearchBizDriver } from '../BusSearchBizDriver';
 import { BusSearchView } from '../BusSearchView';
 import { native } from '../host/chooseHost';
-import { RouteStartBizDriver } from '../RouteStartBizDriver';
-import { RouteStartView } from '../RouteStartView';
 import { startBusPage } from '../startBusPage';
 import { forgetPlace } from '../stored/chosenPlace';
+import { laterTab } from './laterTab';
 import { type DrivenTab, WxIndexBizDriver } from './WxIndexBizDriver';
 import { WxIndexView } from './WxIndexView';
 
 const search = new BusSearchView();
-const routeStart = new RouteStartView();
-routeStart.startHint = '输入起点';
-
 const tabs: DrivenTab[] = [
   { title: '公交查询', view: search, driver: new BusSearchBizDriver(search) },
-  { title: '线路规划', view: routeStart, driver: new RouteStartBizDriver(routeStart, '请输入起点') },
+  laterTab('线路规划', async () => (await import('./routeStartTab')).routeStartTab()),
 ];
 
 const view = new WxIndexView();

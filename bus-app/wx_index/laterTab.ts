@@ -1,0 +1,38 @@
+import { NoData } from '../../framework/widgets/NoData';
+import { Retry } from '../Retry';
+import type { BusPageDriver } from '../startBusPage';
+import type { DrivenTab } from './WxIndexBizDriver';
+
+export interface TabPage {
+  view: HTMLElement;
+  driver: BusPageDriver;
+}
+
+/** A tab whose code comes when it is first opened, so that the page stands sooner for those who never do. */
+export function laterTab(title: string, load: () => Promise<TabPage>): DrivenTab {
+  const view = document.createElement('div');
+  let page: TabPage | undefined;
+  const retry = new Retry(open);
+
+  async function open(): Promise<void> {
+    page = await retry.watch(load().catch(() => undefined));
+    view.replaceChildren(page?.view ?? Object.assign(new NoData(), { text: '网络不佳，恢复后自动更新' }));
+    page?.driver.onPageStart();
+  }
+
+  return {
+    title,
+    view,
+    driver: {
+      onPageStart: open,
+      onPagePause() {
+        retry.pause();
+        page?.driver.onPagePause?.();
+      },
+      onPageResume() {
+        retry.resume();
+        page?.driver.onPageResume?.();
+      },
+    },
+  };
+}

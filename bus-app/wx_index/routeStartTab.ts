@@ -1,0 +1,9 @@
+import { RouteStartBizDriver } from '../RouteStartBizDriver';
+import { RouteStartView } from '../RouteStartView';
+import type { TabPage } from './laterTab';
+
+export function routeStartTab(): TabPage {
+  const view = new RouteStartView();
+  view.startHint = '输入起点';
+  return { view, driver: new RouteStartBizDriver(view, '请输入起点') };
+}
