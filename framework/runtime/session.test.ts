@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import {
   appSession,
   clearUserBean,
@@ -43,4 +43,15 @@ test('a stored record that cannot be read counts as logged out', () => {
   localStorage.setItem(SESSION_KEY, 'null');
   loadSessionAndUser();
   expect([userBean.PHONE, appSession.id]).toEqual(['', '']);
+});
+
+test('the log says that somebody is logged in, not who', () => {
+  const log = vi.spyOn(console, 'log');
+  window.logdebug = true;
+  localStorage.setItem(SESSION_KEY, 'S1');
+  localStorage.setItem(USER_KEY, '{"NICK_NAME":"小满","USER_ID":"U7"}');
+  loadSessionAndUser();
+  const logged = log.mock.calls.join();
+  expect(logged).toContain('FLUSH=>');
+  expect(logged).not.toMatch(/S1|小满|U7/);
 });

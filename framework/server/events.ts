@@ -9,9 +9,11 @@ export class LoginEvent {
 /** No server call is pending any more. */
 export class PageAjaxLoadCompleteEvent {}
 
+type PageNoticeEnum = 'ONBACK' | 'ONRESUME';
+
 /** The page came back from a page above, or is shown again. Session and user are reloaded by then. */
 export class PageNoticeEvent {
-  constructor(readonly notice: 'ONBACK' | 'ONRESUME') {}
+  constructor(readonly notice: PageNoticeEnum) {}
 }
 
 /** Counts something that the user did. */

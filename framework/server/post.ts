@@ -14,19 +14,19 @@ import type { Sent } from './sent';
 import { signedPost } from './signedPost';
 
 export interface CallOptions {
-  /** Drops the calls to the same path that are still under way, whatever their parameters. */
+  /** Drops the calls to the same path that are still under way, whatever their parameters. They never end. */
   cancelPrevious?: boolean;
   timeoutMs?: number;
   /** Deals with a failure in the page's own way; false leaves it to the usual report. */
   onFailure?: (failure: CallFailure) => boolean;
 }
 
-interface PendingCall {
+interface PendingRequest {
   address: string;
   canceller: AbortController;
 }
 
-const pendingCalls = new Set<PendingCall>();
+const pendingRequests = new Set<PendingRequest>();
 
 let afterCall: ((path: string) => void) | undefined;
 
@@ -38,29 +38,29 @@ export const setAfterCall = (run: typeof afterCall): void => {
 export const buildApiUrl = (path: string): string =>
   `${textGlobal('api')}${normalizeApiPath(path)}?token=${textGlobal('token')}`;
 
-function release(call: PendingCall): void {
-  if (pendingCalls.delete(call) && pendingCalls.size === 0) fire(new PageAjaxLoadCompleteEvent());
+function release(request: PendingRequest): void {
+  if (pendingRequests.delete(request) && pendingRequests.size === 0) fire(new PageAjaxLoadCompleteEvent());
 }
 
-function cancelPendingCalls(address: string, except: PendingCall): void {
-  for (const call of pendingCalls) {
-    if (call === except || call.address !== address) continue;
-    call.canceller.abort();
-    release(call);
+function cancelPendingRequests(address: string, except: PendingRequest): void {
+  for (const request of pendingRequests) {
+    if (request === except || request.address !== address) continue;
+    request.canceller.abort();
+    release(request);
   }
 }
 
 /** Sends a call and gives the reply's text with its "BODY"; undefined when it failed, which is reported. */
-async function send<Parameters, Body>(
+async function sendRequest<Parameters, Body>(
   call: ApiCall<Parameters, Body>,
   parameters: Parameters,
   { cancelPrevious, timeoutMs = 3000, onFailure }: CallOptions,
 ): Promise<{ reply: string; body: Sent<Body> } | undefined> {
   const address = buildApiUrl(call.path);
-  const pending: PendingCall = { address, canceller: new AbortController() };
+  const pending: PendingRequest = { address, canceller: new AbortController() };
   const sessionId = appSession.id;
-  pendingCalls.add(pending);
-  if (cancelPrevious) cancelPendingCalls(address, pending);
+  pendingRequests.add(pending);
+  if (cancelPrevious) cancelPendingRequests(address, pending);
   try {
     const reply = await signedPost({
       address,
@@ -88,7 +88,7 @@ export async function post<Parameters, Body>(
   parameters: Parameters,
   options: CallOptions = {},
 ): Promise<Sent<Body> | undefined> {
-  return (await send(call, parameters, options))?.body;
+  return (await sendRequest(call, parameters, options))?.body;
 }
 
 /**
@@ -110,7 +110,7 @@ export async function postStoredFirst<Parameters, Body>(
       logMessage('CACHE BIZ JS ERROR', `PATH=>${call.path},CACHE=>${stored}`);
     }
   }
-  const answer = await send(call, parameters, options);
+  const answer = await sendRequest(call, parameters, options);
   if (!answer) return false;
   if (answer.reply !== stored) {
     show(answer.body);

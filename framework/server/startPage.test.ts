@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { fire, listen } from '../runtime/eventBus';
 import { ModuleBackEvent, ToastEvent } from '../runtime/events';
-import { appSession, userBean } from '../runtime/session';
+import { appSession, saveUserBean, userBean } from '../runtime/session';
 import { CARD_APPLICATION_KEY, SESSION_KEY, USER_KEY } from '../runtime/storeKeys';
 import { shellAddresses } from '../testing/shellAddresses';
 import { LoginEvent, PageNoticeEvent } from './events';
@@ -25,11 +25,19 @@ const driver = {
   onPageResume: vi.fn(() => happened.push(`resume ${appSession.id}`)),
 };
 
+const setCache = vi.fn();
+Object.assign(window, { x_system: { setCache } });
+
 localStorage.clear();
 logIn('S1');
+vi.useFakeTimers();
 startPage({ view, driver });
 await vi.waitFor(() => expect(driver.onPageStart).toHaveBeenCalled());
 const atStart = [...happened];
+saveUserBean();
+// This shell is ready when everybody else has given it up.
+await vi.advanceTimersByTimeAsync(5000);
+vi.useRealTimers();
 tell('deviceready');
 await Promise.resolve();
 
@@ -43,6 +51,14 @@ beforeEach(() => {
 
 test('starts the driver with the view on the screen and the user loaded', () => {
   expect(atStart).toEqual(['start S1 小满 true']);
+});
+
+test('a shell that is late still learns who is logged in', () => {
+  const stored = setCache.mock.calls.map(([, , key, value]) => [key, value]);
+  expect(stored.slice(0, 2)).toEqual([
+    [USER_KEY, expect.stringContaining('小满')],
+    [SESSION_KEY, 'S1'],
+  ]);
 });
 
 test('a login made above is known when the page comes back', () => {
@@ -71,6 +87,14 @@ test('a refused session sends the user to the login once and forgets what is per
   expect(addresses).toEqual(['kqapp://pop/city-app/login.html?backtoroot=1']);
   expect(localStorage.getItem(SESSION_KEY)).toBe('');
   expect(localStorage.getItem(CARD_APPLICATION_KEY)).toBeNull();
+});
+
+test('the login page opens no other one', () => {
+  const { pathname } = location;
+  history.replaceState(null, '', '/city-app/login.html');
+  fire(new LoginEvent('S1'));
+  history.replaceState(null, '', pathname);
+  expect(addresses).toEqual([]);
 });
 
 test('a late refusal of the former session leaves the new one alone', () => {

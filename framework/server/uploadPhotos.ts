@@ -29,7 +29,7 @@ const pictureHost = (endPoint: string): string =>
   endPoint.startsWith('oss') ? endPoint.replaceAll('oss', 'img') : endPoint;
 
 /** The phone answers a list with one entry for each photo that arrived. */
-function arrived(answer: string): number {
+function countUploadResults(answer: string): number {
   try {
     const entries: unknown = JSON.parse(answer);
     return Array.isArray(entries) ? entries.length : 0;
@@ -55,7 +55,7 @@ export async function uploadPhotos(localPaths: string[]): Promise<UploadedPhotos
       folder,
       files.map(({ localPath, objectName }) => ({ filePath: localPath, ossPath: objectName })),
     );
-    return { files, failedCount: files.length - arrived(answer) };
+    return { files, failedCount: files.length - countUploadResults(answer) };
   } catch {
     logPluginError('PhotoPicker', 'Plugin error', '图片上传失败！');
     fire(new ToastEvent('图片上传失败！'));

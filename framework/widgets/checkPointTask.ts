@@ -25,7 +25,7 @@ function removeDoneTask(trigger: string, taskId: unknown): void {
 }
 
 /** Tells the user what a task was worth. Ends when they know. */
-async function showTaskDone(points: number, isNoviceTask: boolean, title: string): Promise<void> {
+async function showTaskDoneResult(points: number, isNoviceTask: boolean, title: string): Promise<void> {
   if (!isNoviceTask) {
     fire(new ToastEvent(`恭喜您完成每日任务: ${title},获得${points}试豆`));
     return new Promise((known) => setTimeout(known, 2000));
@@ -53,7 +53,7 @@ export async function checkPointTask(path: string): Promise<void> {
   if (Number.isNaN(state)) return;
   if (state === 1) {
     if (Number.isNaN(points + type)) return;
-    await showTaskDone(points, type === 1, text(done.TITLE));
+    await showTaskDoneResult(points, type === 1, text(done.TITLE));
   }
   removeDoneTask(trigger, taskId);
 }
