@@ -4,6 +4,7 @@ import type { KQPayType } from '../../contract/payTypes';
 import './IconFont';
 import { cardIcon, chatIcon, diamondIcon, walletIcon } from './icons';
 import './KQCheckBox';
+import { rowStyles } from './rowStyles';
 import { ToggleItem } from './ToggleItem';
 
 const weChat = { name: '微信', icon: chatIcon, colour: '#2bbd5c' };
@@ -19,21 +20,11 @@ const looks = {
 /** A way to pay, as a row of a ToggleList. Its value is the pay type. */
 @customElement('abs-pay-choose-ui')
 export class AbsPayChooseUI extends ToggleItem<KQPayType> {
-  static override styles = css`
-    ${ToggleItem.styles}
-      :host {
-        display: flex;
-        align-items: center;
-        gap: calc(20 * var(--px));
-        min-height: calc(104 * var(--px));
-        padding: 0 calc(30 * var(--px));
-        font-size: calc(30 * var(--px));
-        background: var(--card);
-      }
-      :host(:not(:first-of-type)) {
-        border-top: var(--hairline) solid var(--line);
-      }
-      icon-font {
+  static override styles = [
+    ToggleItem.styles,
+    rowStyles,
+    css`
+      .icon {
         padding: calc(8 * var(--px));
         border-radius: calc(12 * var(--px));
         font-size: calc(36 * var(--px));
@@ -42,14 +33,15 @@ export class AbsPayChooseUI extends ToggleItem<KQPayType> {
       kq-check-box {
         margin-left: auto;
       }
-    `;
+    `,
+  ];
 
   override render() {
     const { name, icon, colour } = looks[this.value];
-    return html`
-      <icon-font .icon=${icon} style="background: ${colour}"></icon-font>
-      <span>${name}</span>
+    return html`<div class="row">
+      <icon-font class="icon" .icon=${icon} style="background: ${colour}"></icon-font>
+      ${name}
       <kq-check-box ?checked=${this.selected}></kq-check-box>
-    `;
+    </div>`;
   }
 }

@@ -40,14 +40,18 @@ export class CacheImage extends LitElement {
 
   @state() private failed: string[] = [];
 
-  private find(): string | undefined {
+  private get address(): string | undefined {
     return [this.src, this.substitute].find(
       (address) => address && !address.startsWith('null') && !this.failed.includes(address),
     );
   }
 
+  override willUpdate() {
+    if (!this.address) this.removeAttribute('loaded');
+  }
+
   override render() {
-    const address = this.find();
+    const { address } = this;
     return html`
       ${address ? nothing : html`<icon-font .icon=${pictureIcon}></icon-font>`}
       <img

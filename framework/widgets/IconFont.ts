@@ -33,6 +33,9 @@ export class IconFont extends LitElement {
         fill: currentColor;
         stroke: #fff;
       }
+      :host([solid]) circle {
+        stroke: currentColor;
+      }
       button {
         display: flex;
         align-items: center;

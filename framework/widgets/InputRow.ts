@@ -32,12 +32,16 @@ export class InputRow extends LitElement {
         outline: none;
         resize: none;
         font: inherit;
-        /* An iPhone zooms in on smaller ones. */
-        font-size: max(16px, 1em);
-        line-height: 1.5;
         color: inherit;
         background: none;
         caret-color: var(--blue);
+      }
+      /* An iPhone zooms in on what is smaller. */
+      @supports (-webkit-touch-callout: none) {
+        input,
+        textarea {
+          font-size: max(16px, 1em);
+        }
       }
       input {
         height: calc(100 * var(--px));
@@ -55,7 +59,7 @@ export class InputRow extends LitElement {
         color: #bbb;
       }
       .clear {
-        margin: 0 calc(-20 * var(--px));
+        margin: 0 calc(-23 * var(--px));
         color: #c3c8cb;
         font-size: calc(34 * var(--px));
       }

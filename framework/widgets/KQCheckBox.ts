@@ -28,7 +28,8 @@ export class KQCheckBox extends LitElement {
         display: flex;
         align-items: center;
         justify-content: center;
-        min-width: calc(80 * var(--px));
+        /* The box, with the side margins of a row around it. */
+        min-width: calc(100 * var(--px));
         min-height: calc(80 * var(--px));
       }
     `,

@@ -47,6 +47,7 @@ export class ListRow extends LitElement {
       }
 
       :host([compact]) .row {
+        box-sizing: content-box;
         min-height: calc(60 * var(--px));
       }
       :host([compact]:not(:first-child))::before {

@@ -1,4 +1,4 @@
-import { type CSSResultGroup, css, html, LitElement } from 'lit';
+import { type CSSResultGroup, css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import { animationsEnd } from './animationsEnd';
 
@@ -100,7 +100,7 @@ export class MyDialogOverlay extends LitElement {
   override render() {
     return html`<dialog
       tabindex="-1"
-      aria-label=${this.label}
+      aria-label=${this.label || nothing}
       @pointerdown=${this.press}
       @pointerup=${this.release}
       @click=${this.tap}

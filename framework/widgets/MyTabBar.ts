@@ -35,7 +35,6 @@ export class MyTabBar extends LitElement {
         text-align: center;
         text-overflow: ellipsis;
         white-space: nowrap;
-        transition: color 0.2s;
       }
       button[aria-selected='true'] {
         font-weight: 500;

@@ -1,10 +1,10 @@
-import { css, html, LitElement, type PropertyValues } from 'lit';
+import { type CSSResultGroup, css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 
 /** One choice of a ToggleList. Styles and subclasses show by "selected" that it is chosen. */
 @customElement('toggle-item')
 export class ToggleItem<Value = unknown> extends LitElement {
-  static override styles = css`
+  static override styles: CSSResultGroup = css`
     :host {
       display: block;
       cursor: pointer;

@@ -115,7 +115,7 @@ export class ToggleList extends LitElement {
   }
 
   private press(event: KeyboardEvent): void {
-    if (event.key !== 'Enter' && event.key !== ' ') return;
+    if (!(event.target instanceof ToggleItem) || (event.key !== 'Enter' && event.key !== ' ')) return;
     event.preventDefault();
     this.tap(event);
   }

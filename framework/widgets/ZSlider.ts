@@ -56,7 +56,6 @@ export class ZSlider extends LitElement {
       background: #fff;
       box-shadow: 0 0 1px rgb(0 0 0 / 40%);
       opacity: 0.6;
-      transition: width 0.2s;
     }
     .dots .on {
       width: calc(28 * var(--px));
@@ -98,6 +97,11 @@ export class ZSlider extends LitElement {
   private toldIndex = 0;
   private glides = 0;
   private stopPlaying = () => {};
+
+  override connectedCallback(): void {
+    super.connectedCallback();
+    if (this.hasUpdated) this.play();
+  }
 
   override disconnectedCallback(): void {
     super.disconnectedCallback();
