@@ -41,15 +41,12 @@ export class LoginBizDriver implements BizDriver, LoginPageActions, LoginNavigat
 
   constructor(private readonly page: LoginPage) {
     page.actions = this;
-    const before = this.readAddress();
-    this.openPwdLogin();
-    if (before) this.controller.goTo(before);
-  }
-
-  /** The phone may load the page anew while the user reads the message with the code. The address knows the view. */
-  private readAddress(): Place | undefined {
+    // The phone may load the page anew while the user reads the message with the code: the address knows the view.
+    const { hash } = location;
     this.registration.mode = history.state ?? 'recovery';
-    return [...this.activities.keys()].find(({ token }) => location.hash === `#${token}:`);
+    this.openPwdLogin();
+    const before = [...this.activities.keys()].find(({ token }) => hash === `#${token}:`);
+    if (before) this.controller.goTo(before);
   }
 
   onPageStart(): void {

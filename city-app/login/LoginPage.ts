@@ -15,6 +15,7 @@ export class LoginPage extends LitElement {
     :host {
       display: flex;
       flex-direction: column;
+      min-height: 100vh;
     }
     /* The phone keeps its status bar free, unless it says otherwise. */
     sku-title-bar {
@@ -29,25 +30,6 @@ export class LoginPage extends LitElement {
   @property({ attribute: false }) actions!: LoginPageActions;
   @property() heading = '';
   @property({ type: Boolean }) canRegister = false;
-
-  private height = 0;
-
-  /** Never shrinks: what stands at the bottom must not jump up when the keyboard takes half the window. */
-  private readonly fillScreen = () => {
-    this.height = Math.max(this.height, innerHeight);
-    this.style.minHeight = `${this.height}px`;
-  };
-
-  override connectedCallback(): void {
-    super.connectedCallback();
-    addEventListener('resize', this.fillScreen);
-    this.fillScreen();
-  }
-
-  override disconnectedCallback(): void {
-    super.disconnectedCallback();
-    removeEventListener('resize', this.fillScreen);
-  }
 
   private readonly back = (event: Event) => {
     event.preventDefault();

@@ -22,7 +22,7 @@ interface NewPassword {
 
 /** Gives a new user an account, or a forgetful one a new password. */
 export class RegisterBizDriver implements SmsFormActions {
-  mode: RegisterMode = 'recovery';
+  mode!: RegisterMode;
 
   constructor(
     readonly view: SmsForm,

@@ -32,30 +32,28 @@ export class WxLoginBindPhoneBizDriver implements SmsFormActions {
   }
 
   async requestCode(phone: string): Promise<boolean> {
+    const isSent = await this.sendCode(phone);
+    if (isSent) toastCodeSent();
+    else this.checkSession();
+    return isSent;
+  }
+
+  private async sendCode(phone: string): Promise<boolean> {
     const parameters = { PHONE: phone, THIRD_TYPE: WECHAT } as const;
-    const asked = await post(thirdBindCode, { ...parameters, MANDATORY: 0 });
-    if (!asked) return this.leaveWithoutSession();
-    if (Math.trunc(number(asked.PHONE_BIND_THIRD)) !== 0) {
-      const isWanted = await this.view.askToRebind();
-      if (isWanted === false) this.view.resetCode();
-      if (!isWanted) return false;
-      const options = { timeoutMs: SMS_TIMEOUT_MS };
-      if (!(await post(thirdBindCode, { ...parameters, MANDATORY: 1 }, options))) {
-        return this.leaveWithoutSession();
-      }
-    }
-    toastCodeSent();
-    return true;
+    const body = await post(thirdBindCode, { ...parameters, MANDATORY: 0 });
+    if (!body) return false;
+    if (Math.trunc(number(body.PHONE_BIND_THIRD)) === 0) return true;
+    const isWanted = await this.view.askToRebind();
+    if (isWanted === false) this.view.resetCode();
+    if (!isWanted) return false;
+    return Boolean(await post(thirdBindCode, { ...parameters, MANDATORY: 1 }, { timeoutMs: SMS_TIMEOUT_MS }));
   }
 
   submit({ phone, code }: SmsFormEntries): Promise<void> {
     return submitOnce(async () => {
       const parameters = { ...loginParameters(), PHONE: phone, SMS_CODE: code, THIRD_TYPE: WECHAT } as const;
       const body = await post(thirdBindPhone, parameters);
-      if (!body) {
-        this.leaveWithoutSession();
-        return;
-      }
+      if (!body) return this.checkSession();
       recordWechatEvent('user_auth_login_success_bind_phone_success');
       // Without a new session the one of the WeChat login goes on.
       parseUserBean({ ...body, SESSION_ID: text(body.SESSION_ID) || appSession.id });
@@ -64,11 +62,9 @@ export class WxLoginBindPhoneBizDriver implements SmsFormActions {
   }
 
   /** The phone is bound to the session of the WeChat login. Once that is gone, only a new login helps. */
-  private leaveWithoutSession(): false {
-    if (!appSession.id) {
-      fire(new ToastEvent('登录已失效，请重新登录'));
-      this.navigation.openPwdLogin();
-    }
-    return false;
+  private checkSession(): void {
+    if (appSession.id) return;
+    fire(new ToastEvent('登录已失效，请重新登录'));
+    this.navigation.openPwdLogin();
   }
 }

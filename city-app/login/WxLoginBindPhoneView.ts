@@ -12,16 +12,16 @@ export class WxLoginBindPhoneView extends LitElement {
       text-align: center;
     }
     p {
-      margin: calc(20 * var(--px)) 0 calc(40 * var(--px));
+      margin: 0 0 calc(28 * var(--px));
       color: var(--text-second);
     }
     cache-image {
-      width: calc(120 * var(--px));
-      height: calc(120 * var(--px));
+      width: calc(100 * var(--px));
+      height: calc(100 * var(--px));
       border-radius: 50%;
     }
     .name {
-      margin: calc(16 * var(--px)) calc(60 * var(--px)) calc(30 * var(--px));
+      margin: calc(12 * var(--px)) calc(60 * var(--px)) calc(18 * var(--px));
       overflow: hidden;
       text-overflow: ellipsis;
       white-space: nowrap;
