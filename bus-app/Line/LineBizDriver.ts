@@ -14,7 +14,6 @@ import { getPosition } from '../host/getPosition';
 import type { BusPageDriver } from '../startBusPage';
 import { busMarkers } from './busMarkers';
 import { type AskedLine, askBuses, askLine } from './calls';
-import { LineAds } from './LineAds';
 import { type LineInfo, type LineStop, type LiveInfo, readLine, readLive } from './LineInfo';
 import type { LineActions, LineView } from './LineView';
 import { LiveCycle } from './LiveCycle';
@@ -54,7 +53,6 @@ export class LineBizDriver implements BusPageDriver, LineActions {
   onPageStart(): void {
     fire(new RecordEvent('bus_line_search', { LINE_ID: String(this.id), LINE_NAME: this.name }));
     if (this.id) this.lookNow('加载中...');
-    new LineAds(this.view).load();
   }
 
   onPagePause(): void {
@@ -188,6 +186,7 @@ export class LineBizDriver implements BusPageDriver, LineActions {
   chooseStation(station: LineStop): void {
     this.stationId = station.id;
     this.view.station = station;
+    this.view.nextBuses = [];
     this.changeQuestion();
     this.lookNow('正在定位···');
   }

@@ -14,8 +14,6 @@ import {
   swapIcon,
 } from '../../framework/widgets/icons';
 import { tapStyles } from '../../framework/widgets/tapStyles';
-import '../ads/AdBox';
-import type { BusAd } from '../ads/BusAd';
 import type { BusMarker } from './busMarkers';
 import type { LineInfo, LineStop } from './LineInfo';
 import './LiveBoard';
@@ -34,20 +32,13 @@ export interface LineActions {
   openNotice(): void;
 }
 
-export interface AdActions {
-  openBanner(ad: BusAd): void;
-  closeBanner(): void;
-  openFloatingAd(ad: BusAd): void;
-  closeFloatingAd(): void;
-}
-
 interface ActionState {
   /** For one that switches something. */
   on?: boolean;
   disabled?: boolean;
 }
 
-/** A line in one direction: when the next bus comes, and where the buses are. */
+/** A line in one direction: when the next bus comes, and where the buses are. Its content stands at the end. */
 @customElement('line-view')
 export class LineView extends LitElement {
   static override styles = [
@@ -118,32 +109,6 @@ export class LineView extends LitElement {
         margin-bottom: calc(20 * var(--px));
       }
 
-      .ads {
-        flex: 1 0 calc(160 * var(--px));
-        container-type: size;
-      }
-      .banner {
-        width: calc(690 * var(--px));
-        height: calc(120 * var(--px));
-        margin: calc(20 * var(--px)) auto;
-      }
-      .floating {
-        position: fixed;
-        z-index: 40;
-        right: calc(20 * var(--px));
-        bottom: calc(150 * var(--px) + env(safe-area-inset-bottom, 0px));
-        width: calc(220 * var(--px));
-        height: calc(220 * var(--px));
-      }
-      /* Whoever scrolls down has all stations beside it. On a short screen the banner waits until it is closed. */
-      .ads:has(+ .floating) {
-        flex-basis: calc(260 * var(--px));
-      }
-      @container (max-height: min(56vw, 302px)) {
-        :has(+ .floating) .banner {
-          display: none;
-        }
-      }
       .empty {
         flex: 1;
         display: grid;
@@ -174,7 +139,6 @@ export class LineView extends LitElement {
   ];
 
   actions!: LineActions;
-  adActions!: AdActions;
 
   @property({ attribute: false }) info?: LineInfo;
   /** What the user waits for, or why nothing new comes. */
@@ -185,8 +149,6 @@ export class LineView extends LitElement {
   /** The station from which the buses are counted. */
   @property({ attribute: false }) station?: LineStop;
   @property({ type: Boolean }) starred = false;
-  @property({ attribute: false }) banner?: BusAd;
-  @property({ attribute: false }) floatingAd?: BusAd;
 
   @query('station-strip') private strip?: StationStrip;
 
@@ -227,32 +189,6 @@ export class LineView extends LitElement {
     </button>`;
   }
 
-  private renderAds() {
-    const { banner, floatingAd, adActions } = this;
-    return html`
-      <div class="ads">
-        ${
-          banner &&
-          html`<ad-box
-            class="banner"
-            .ad=${banner}
-            @open-ad=${() => adActions.openBanner(banner)}
-            @close-ad=${() => adActions.closeBanner()}
-          ></ad-box>`
-        }
-      </div>
-      ${
-        floatingAd &&
-        html`<ad-box
-          class="floating"
-          .ad=${floatingAd}
-          @open-ad=${() => adActions.openFloatingAd(floatingAd)}
-          @close-ad=${() => adActions.closeFloatingAd()}
-        ></ad-box>`
-      }
-    `;
-  }
-
   private renderLine(info: LineInfo) {
     return html`
       ${this.renderWay(info)} ${this.renderNotice()}
@@ -267,7 +203,7 @@ export class LineView extends LitElement {
         .stationId=${this.station?.id ?? ''}
         @choose-station=${({ detail }: CustomEvent<LineStop>) => this.actions.chooseStation(detail)}
       ></station-strip>
-      ${this.renderAds()}
+      <slot></slot>
     `;
   }
 

@@ -75,6 +75,16 @@ test('a way back that is not to be had leaves the line as it was', async ({ phon
   await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
 });
 
+test('the ad that floats over a line is closed for the day, on all lines', async ({ phone }) => {
+  const floating = phone.top.locator('.floating');
+  await phone.open(LINE_12);
+  await floating.getByRole('button', { name: '关闭广告' }).tap();
+  await expect(floating).toBeHidden();
+  await phone.open('bus-app/Line.html?BUS_DIRECTION=1&NAME=K8&ID=1108');
+  await expect(phone.top.locator('.banner')).toBeVisible();
+  await expect(floating).toBeHidden();
+});
+
 test('in a desktop browser the same pages lead to one another', async ({ phone, page }) => {
   await page.addInitScript({
     content: 'Object.defineProperty(window, "platform", { get: () => false, set() {} })',

@@ -2,12 +2,12 @@ import { textGlobal } from '../../framework/runtime/globals';
 import { type BusAd, loadAd, openAd } from '../ads/BusAd';
 import { openTarget } from '../openTarget';
 import { closeDailyAd, loadDailyAd } from './dailyAd';
-import type { AdActions, LineView } from './LineView';
+import type { LineAdsActions, LineAdsView } from './LineAdsView';
 
-/** The advertisements of the line page: one under the stations, one that floats until it is closed for the day. */
-export class LineAds implements AdActions {
-  constructor(private readonly view: LineView) {
-    view.adActions = this;
+/** The advertisements of the line page. The user can close one for this visit, the other for the day. */
+export class LineAdsBizDriver implements LineAdsActions {
+  constructor(private readonly view: LineAdsView) {
+    view.actions = this;
   }
 
   async load(): Promise<void> {
