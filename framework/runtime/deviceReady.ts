@@ -30,17 +30,12 @@ export function markDeviceReady(): void {
 
 /** Call it before the shell's bridge script loads. */
 export function listenDeviceReady(): void {
+  logMessage('DeviceReadyUtils', '@@@@listenDeviceReady@@@@');
   document.addEventListener('deviceready', markDeviceReady);
 }
 
-/** Whether the shell can be called: at once when it can, else as soon as it can, false after the limit. */
+/** Settles with true as soon as the shell can be called, with false after the limit. */
 export function waitForDevice(limitMs = 3000): Promise<boolean> {
-  if (ready) return Promise.resolve(true);
-  return new Promise((resolve) => {
-    const giveUp = setTimeout(() => resolve(false), limitMs);
-    deviceReady.then(() => {
-      clearTimeout(giveUp);
-      resolve(true);
-    });
-  });
+  const limit = new Promise<boolean>((resolve) => setTimeout(resolve, limitMs, false));
+  return Promise.race([deviceReady.then(() => true), limit]);
 }

@@ -93,7 +93,7 @@ export async function post<Parameters, Body>(
 
 /**
  * Shows the reply stored under the key at once, then asks the server and shows its reply only when it differs.
- * Gives whether the server answered.
+ * Gives whether the server answered. The key of a reply that belongs to the user stands in PERSONAL_KEYS too.
  */
 export async function postStoredFirst<Parameters, Body>(
   cacheKey: string,
