@@ -138,7 +138,8 @@ test('an unread notice is marked as read and opens; one that the city does not m
   expect(await phone.addresses()).toEqual([]);
 
   await detour.tap();
-  await expect(phone.top.getByText('请到“解放路北口”或“人民医院”站候车')).toBeVisible();
+  // The list's row has the same texts, but no heading.
+  await expect(phone.top.getByRole('heading', { name: '3路、27路临时绕行' })).toBeVisible();
   await phone.screen.getByRole('button', { name: '返回' }).last().tap();
   await expect(phone.top.getByRole('button', { name: /^未读/ })).toHaveCount(2);
   expect(city.asked(readMessage).map(({ parameters }) => parameters)).toEqual([
