@@ -25,7 +25,6 @@ export class ServiceHallView extends LitElement {
     citySkin,
     css`
       abs-ad {
-        aspect-ratio: 750 / 400;
         border-radius: 0;
       }
       service-news-cell {
@@ -68,7 +67,7 @@ export class ServiceHallView extends LitElement {
       .row=${this.row}
       @pull-refresh=${() => this.banner.loadAds()}
     >
-      <abs-ad slotId=${this.slotId}></abs-ad>
+      <abs-ad slotId=${this.slotId} .adHeight=${400}></abs-ad>
       ${this.takesComplaints ? this.renderComplaint() : nothing}
       <no-data slot="empty" text="暂无内容"></no-data>
     </s-pull-panel>`;
