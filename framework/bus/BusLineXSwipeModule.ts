@@ -55,7 +55,7 @@ export class BusLineXSwipeModule extends LitElement {
       background: var(--line);
     }
     .on {
-      background: var(--blue);
+      background: #aab6bc;
     }
   `;
 
@@ -76,7 +76,7 @@ export class BusLineXSwipeModule extends LitElement {
   }
 
   protected override async updated(changed: PropertyValues<this>): Promise<void> {
-    if (!changed.has('direction')) return;
+    if (!changed.has('direction') && !changed.has('directions')) return;
     // Before it is drawn, a card has no height, and nothing scrolls to it.
     await (this.cards.lastElementChild as BusLineModule | null)?.updateComplete;
     if (this.shown !== this.cardInSight) this.cards.scrollLeft = this.shown * this.cards.clientWidth;
