@@ -50,8 +50,8 @@ export class CityBusModule extends LitElement {
         display: flex;
         align-items: center;
         justify-content: space-between;
-        height: calc(72 * var(--px));
-        margin: 0 calc(30 * var(--px));
+        height: calc(80 * var(--px));
+        margin: calc(16 * var(--px)) calc(30 * var(--px)) 0;
       }
       .head + .card {
         margin-top: 0;
@@ -59,15 +59,18 @@ export class CityBusModule extends LitElement {
       h2 {
         margin: 0;
       }
-      .looking {
-        display: flex;
-        align-items: center;
-        justify-content: center;
-        height: calc(760 * var(--px));
+      .head x-tap-button {
+        margin-right: calc(-28 * var(--px));
       }
-      no-data + x-tap-button {
-        display: block;
-        text-align: center;
+      no-data x-tap-button {
+        margin-top: calc(30 * var(--px));
+      }
+      .full list-row {
+        font-weight: 600;
+      }
+      .distance {
+        font-size: calc(26 * var(--px));
+        font-weight: normal;
       }
       bus-line-x-swipe-module {
         border-top: var(--hairline) solid var(--line);
@@ -98,12 +101,13 @@ export class CityBusModule extends LitElement {
       arrow
       .icon=${placeIcon}
       label=${station.name}
-      value=${place ? distanceText(metresBetween(place, station)) : ''}
       @click=${() => this.actions.openStation(station)}
-    ></list-row>`;
+    >
+      <span class="distance">${place ? distanceText(metresBetween(place, station)) : ''}</span>
+    </list-row>`;
   };
 
-  private readonly renderStation = (station: Station) => html`<section class="card">
+  private readonly renderStation = (station: Station) => html`<section class="card full">
     ${this.renderName(station)}
     ${repeat(
       station.lines,
@@ -122,10 +126,12 @@ export class CityBusModule extends LitElement {
 
   private renderNothing() {
     const { state } = this.nearby;
-    // As high as a station with some lines, so that little moves when the first one comes.
-    if (state === 'looking') return html`<p class="card looking third">正在查找附近车站…</p>`;
-    return html`<no-data text=${WORDS[state] || '附近没有公交车站'}></no-data>
-      ${state === 'gps-off' ? this.renderGPSButton('main') : nothing}`;
+    if (state === 'looking') {
+      return html`<section class="card"><list-row .icon=${placeIcon} label="正在查找附近车站…"></list-row></section>`;
+    }
+    return html`<no-data text=${WORDS[state] || '附近没有公交车站'}>
+      ${state === 'gps-off' ? this.renderGPSButton('main') : nothing}
+    </no-data>`;
   }
 
   private renderGPSButton(kind: XTapButton['kind']) {

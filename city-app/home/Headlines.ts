@@ -1,7 +1,7 @@
 import { readLocalList, writeLocal } from '../../framework/runtime/localStore';
 import { getNews, type NewsItem } from '../../framework/runtime/phone/news';
+import { HEADLINES_KEY } from '../../framework/runtime/storeKeys';
 
-const KEY = 'headlines';
 const PAUSE = 60_000;
 
 /** The news headlines: those of the last visit until the phone has newer ones. */
@@ -9,7 +9,7 @@ export class Headlines {
   private askedAt = 0;
 
   constructor(private readonly show: (headlines: readonly NewsItem[]) => void) {
-    show(readLocalList(KEY));
+    show(readLocalList(HEADLINES_KEY));
   }
 
   /** Asks at most once a minute, however often the page comes back. */
@@ -19,6 +19,6 @@ export class Headlines {
     const news = await getNews();
     if (!news?.length) return;
     this.show(news);
-    writeLocal(KEY, JSON.stringify(news));
+    writeLocal(HEADLINES_KEY, JSON.stringify(news));
   }
 }

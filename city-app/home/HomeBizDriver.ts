@@ -38,8 +38,8 @@ export class HomeBizDriver implements BizDriver, HomeActions {
   }
 
   onPageStart(): void {
-    listenPush(LOGOUT_MESSAGE, 'onLogoutPush', async (message) => {
-      await onLogoutPush(message);
+    listenPush(LOGOUT_MESSAGE, 'onLogoutPush', (message) => {
+      onLogoutPush(message);
       this.queryUnreadCount();
     });
     tellShell('x_ui', 'setRefreshFlag', true);

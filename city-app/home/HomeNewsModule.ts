@@ -30,6 +30,15 @@ export class HomeNewsModule extends LitElement {
         flex: 1;
         height: 100%;
       }
+      /* What is quickly here needs no word. */
+      .third {
+        animation: appear 0.2s 3s backwards;
+      }
+      @keyframes appear {
+        from {
+          opacity: 0;
+        }
+      }
       button {
         width: 100%;
         line-height: calc(84 * var(--px));
@@ -44,12 +53,14 @@ export class HomeNewsModule extends LitElement {
     return html`<div><button class="cut" @click=${open}>${text(headline.title)}</button></div>`;
   };
 
+  private renderHeadlines() {
+    if (!this.headlines.length) return html`<span class="third">暂无新闻</span>`;
+    return html`<z-slider vertical loop interval="3000" indicator="none" label="头条">
+      ${this.headlines.map(this.renderHeadline)}
+    </z-slider>`;
+  }
+
   override render() {
-    return html`
-      <b>头条</b>
-      <z-slider vertical loop interval="3000" indicator="none" label="头条">
-        ${this.headlines.map(this.renderHeadline)}
-      </z-slider>
-    `;
+    return html`<b>头条</b>${this.renderHeadlines()}`;
   }
 }

@@ -18,7 +18,7 @@ export class HomeView extends LitElement {
   static override styles = css`
     :host {
       display: block;
-      padding-bottom: calc(20 * var(--px));
+      padding: calc(20 * var(--px)) 0;
     }
   `;
 

@@ -11,7 +11,6 @@ import { storedStations, storeStations } from './storedStations';
 
 const TICK = 3000;
 const TICKS_BETWEEN_RELOADS = 5;
-/** By then the buses are elsewhere. */
 const TOO_OLD = 60_000;
 
 /**
@@ -23,7 +22,8 @@ export class NearbyBuses {
   private search?: Promise<void>;
   private place?: Point;
   private answeredAt = 0;
-  private isOffline = false;
+  /** Why the last call failed: its code, or 0 without reception. */
+  private trouble?: string | number;
 
   constructor(private readonly show: (change: Partial<Nearby>) => void) {
     show({ stations: storedStations() });
@@ -40,34 +40,43 @@ export class NearbyBuses {
 
   private tick(): void {
     this.ticks++;
-    if (this.isOffline || this.ticks >= TICKS_BETWEEN_RELOADS) this.reload();
+    if (this.trouble === 0 || this.ticks >= TICKS_BETWEEN_RELOADS) this.reload();
   }
 
   private async find(): Promise<void> {
+    this.dropOldBuses();
     const isOff = (await isGPSOpen()) === false;
     this.place = (isOff ? undefined : await locate()) ?? this.place;
-    if (Date.now() - this.answeredAt > TOO_OLD) this.show({ stations: storedStations(this.place) });
+    this.dropOldBuses();
     if (isOff) this.show({ state: 'gps-off' });
     else if (!this.place) this.show({ state: 'no-position' });
     else await this.ask(this.place);
   }
 
+  /** After a while without an answer the buses are elsewhere, and so is perhaps the user. */
+  private dropOldBuses(): void {
+    if (Date.now() - this.answeredAt > TOO_OLD) this.show({ stations: storedStations(this.place) });
+  }
+
   private async ask(place: Point): Promise<void> {
     this.show({ place });
     const LOCATION = `${place.longitude},${place.latitude}`;
-    const body = await post(nearbyStations, { LOCATION }, { onFailure: this.isKnown });
-    this.isOffline = !body;
+    const body = await post(nearbyStations, { LOCATION }, { onFailure: this.isKnownTrouble });
     if (!body) {
       this.show({ state: 'offline' });
       return;
     }
+    this.trouble = undefined;
     this.answeredAt = Date.now();
     const stations = readStations(body);
     this.show({ state: 'live', stations });
     if (stations.length) storeStations(place, body);
   }
 
-  /** The user hears once that there is no reception, not every few seconds. */
-  private readonly isKnown = (failure: CallFailure): boolean =>
-    this.isOffline && failure instanceof HTTPException;
+  /** The user hears of a trouble once, not every few seconds. */
+  private readonly isKnownTrouble = (failure: CallFailure): boolean => {
+    const before = this.trouble;
+    this.trouble = failure instanceof HTTPException ? Math.max(0, failure.status) : failure.code;
+    return this.trouble === before;
+  };
 }

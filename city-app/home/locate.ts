@@ -8,8 +8,8 @@ const PATIENCE = 3000;
 const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
 
 /** Phones that have not found themselves yet answer with zeros. */
-const isUsable = (position: Position | undefined): position is Position =>
-  Number(position?.longitude) !== 0 || Number(position?.latitude) !== 0;
+const isUsable = ({ longitude, latitude }: Position): boolean =>
+  Number(longitude) !== 0 || Number(latitude) !== 0;
 
 /** Finds out where the phone is. Undefined when it did not know it five times in a row. */
 export async function locate(): Promise<Position | undefined> {

@@ -1,18 +1,18 @@
 import type { NearbyStation } from '../../contract/bus';
 import { readLocalList, writeLocal } from '../../framework/runtime/localStore';
+import { NEARBY_STATIONS_KEY } from '../../framework/runtime/storeKeys';
 import type { Sent } from '../../framework/server/sent';
 import { metresBetween, type Point } from './distance';
 import { readStations, type Station, withoutBuses } from './stations';
 
 // Without reception the page knows only what it was told earlier. Most people wait at the same few stops.
-const KEY = 'nearbyStations';
 const PLACES = 5;
 const SAME_PLACE_METRES = 500;
 
 type Reply = Sent<{ LIST: NearbyStation[] }>;
 type StoredReply = Reply & Point;
 
-const storedReplies = () => readLocalList(KEY) as unknown as StoredReply[];
+const storedReplies = () => readLocalList(NEARBY_STATIONS_KEY) as unknown as StoredReply[];
 
 const isAt =
   ({ longitude, latitude }: Point) =>
@@ -23,7 +23,8 @@ const isAt =
 export function storeStations({ longitude, latitude }: Point, { LIST }: Reply): void {
   const here = isAt({ longitude, latitude });
   const elsewhere = storedReplies().filter((reply) => !here(reply));
-  writeLocal(KEY, JSON.stringify([{ longitude, latitude, LIST }, ...elsewhere].slice(0, PLACES)));
+  const replies = [{ longitude, latitude, LIST }, ...elsewhere].slice(0, PLACES);
+  writeLocal(NEARBY_STATIONS_KEY, JSON.stringify(replies));
 }
 
 /** The stations around a place where the phone was before; without such a place those seen last. */

@@ -24,6 +24,12 @@ export const CARD_APPLICATION_KEY = 'oqzqztxm87738pi';
 /** The notice to read. Written by the notice list; read by the notice detail. */
 export const OPENED_NOTICE_KEY = 'openedNotice';
 
+/** The news headlines of the last visit. Written and read by the home page. */
+export const HEADLINES_KEY = 'headlines';
+
+/** What the server said about the stations around the last few places. Written and read by the home page. */
+export const NEARBY_STATIONS_KEY = 'nearbyStations';
+
 /** What belongs to the user and leaves the phone with the session. */
 export const PERSONAL_KEYS = [UNDONE_TASKS_KEY, CARD_APPLICATION_KEY, OPENED_NOTICE_KEY];
 
