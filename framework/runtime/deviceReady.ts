@@ -10,7 +10,6 @@ declare global {
   }
 }
 
-let ready = false;
 let markReady: () => void;
 
 /** Settles when the shell signals that its plugins can be called, however late that is. */
@@ -19,8 +18,6 @@ export const deviceReady = new Promise<void>((resolve) => {
 });
 
 export function markDeviceReady(): void {
-  if (ready) return;
-  ready = true;
   window.isDeviceReady = true;
   window.isShellReady = true;
   logMessage('DeviceReadyUtils', '@@@@onDeviceReady@@@@');
@@ -31,7 +28,7 @@ export function markDeviceReady(): void {
 /** Call it before the shell's bridge script loads. */
 export function listenDeviceReady(): void {
   logMessage('DeviceReadyUtils', '@@@@listenDeviceReady@@@@');
-  document.addEventListener('deviceready', markDeviceReady);
+  document.addEventListener('deviceready', markDeviceReady, { once: true });
 }
 
 /** Settles with true as soon as the shell can be called, with false after the limit. */
