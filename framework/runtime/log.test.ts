@@ -4,6 +4,7 @@ import { masked } from './log';
 test.each([
   ['{"SESSION_ID":"S1A2","RSPCD":"000000"}', '{"SESSION_ID":"***","RSPCD":"000000"}'],
   ['{"PHONE":13800138000,"NAME":"12路"}', '{"PHONE":"***","NAME":"12路"}'],
+  ['{"ID_CARD_NUMBER":"11010519491231002X"}', '{"ID_CARD_NUMBER":"***"}'],
   ['{"PASSWD":"a\\"b","N":1}', '{"PASSWD":"***","N":1}'],
   [
     '{"INFO":"{\\"openid\\":\\"o1\\",\\"city\\":\\"泓岭\\"}"}',

@@ -1,9 +1,16 @@
 import { isDevMode } from './development';
 import { switchGlobal } from './globals';
 
-const PERSONAL =
-  'J?SESSION(?:_?ID)?|[A-Z_]*PASSW(?:OR)?D|[A-Z_]*PWD|(?:SMS_?)?CODE|PAYMENT_STR|QRCODE_CNO|(?:USER_?)?ID_?(?:CARD|NO|NUMBER)' +
-  '|(?:NICK|REAL|USER|LINK|FULL)_?NAME|[A-Z_]*PHONE(?:_?NO)?|MOBILE|IMEI|[A-Z_]*ADDR(?:ESS)?|BIRTHDAY|OPEN_?ID|UNION_?ID|bank_cardNo';
+/** The keys whose values are personal or secret, in capitals or not. */
+const PERSONAL = [
+  '(?:J|APP)?SESSION(?:_?ID)?',
+  '[A-Z_]*PASSW(?:OR)?D|[A-Z_]*PWD|(?:SMS_?)?CODE',
+  'PAYMENT_STR|QRCODE_CNO|bank_cardNo',
+  '(?:USER_?)?ID_?(?:CARD|NO|NUMBER|CARD_?NO|CARD_?NUMBER)',
+  '(?:NICK|REAL|USER|LINK|FULL)_?NAME|TRAVEL_PERSON|BIRTHDAY',
+  '[A-Z_]*PHONE(?:_?NO)?|MOBILE|[A-Z_]*ADDR(?:ESS)?',
+  'IMEI|OPEN_?ID|UNION_?ID',
+].join('|');
 
 // A key in JSON (also in JSON inside a JSON text) or in an address, and its value.
 const IN_JSON = new RegExp(
