@@ -27,7 +27,10 @@ export interface LineInfo {
 function readNotice(body: Sent<LineBody>): LineNotice | undefined {
   const { NOTICE_CONTENT, NOTICE_ID, NOTICE_TIME, NOTICE_TITLE } = body;
   if (!NOTICE_CONTENT) return undefined;
-  return { title: text(NOTICE_TITLE), record: { NOTICE_CONTENT, NOTICE_ID, NOTICE_TIME, NOTICE_TITLE } };
+  return {
+    title: text(NOTICE_TITLE) || '线路调整通知',
+    record: { NOTICE_CONTENT, NOTICE_ID, NOTICE_TIME, NOTICE_TITLE },
+  };
 }
 
 /** Reads the reply to a line query. */

@@ -2,6 +2,7 @@ import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { repeat } from 'lit/directives/repeat.js';
 import { cityIsAmong } from '../../framework/runtime/globals';
+import { citySkin } from '../../framework/widgets/citySkin';
 import '../../framework/widgets/IconFont';
 import { busIcon, placeIcon } from '../../framework/widgets/icons';
 import { tapStyles } from '../../framework/widgets/tapStyles';
@@ -15,10 +16,10 @@ export const uprightName = (name: string): string => name.replace(/[（(]/, '︵
 @customElement('station-strip')
 export class StationStrip extends LitElement {
   static override styles = [
+    citySkin,
     tapStyles,
     css`
       :host {
-        display: block;
         overflow-x: auto;
         overscroll-behavior-x: contain;
         scrollbar-width: none;
@@ -78,6 +79,7 @@ export class StationStrip extends LitElement {
         color: var(--text-third);
       }
       .name {
+        max-height: 12em;
         writing-mode: vertical-rl;
         text-orientation: upright;
         line-height: 1.2;
@@ -106,6 +108,7 @@ export class StationStrip extends LitElement {
       }
       .bus.gone {
         --bus: #b8c4cb;
+        z-index: 0;
       }
       .bus span {
         position: absolute;
@@ -178,7 +181,7 @@ export class StationStrip extends LitElement {
     >
       <span class="dot">${isHere ? html`<icon-font .icon=${placeIcon}></icon-font>` : nothing}</span>
       <span class="number">${index + 1}</span>
-      <span class="name">${uprightName(stop.name)}</span>
+      <span class="name cut">${uprightName(stop.name)}</span>
     </button>`;
   };
 
