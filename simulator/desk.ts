@@ -6,6 +6,7 @@ import { buffer, text } from 'node:stream/consumers';
 import { pages } from '../pages';
 import { escapeText } from '../tools/escapeText';
 import { bundled } from './bundles';
+import type { CityScene } from './CityScene';
 import { CityServer } from './city/CityServer';
 import { drawPicture } from './city/picture';
 import type { DeskEvent } from './DeskEvent';
@@ -92,11 +93,13 @@ export class Desk {
     response.on('close', () => this.listeners.delete(response));
   };
 
-  private readonly setScene: Handler = async (request, response) => {
-    const { offline, minutesAhead } = JSON.parse(await text(request));
-    if (offline !== undefined) this.isOnline = !offline;
-    if (minutesAhead !== undefined) this.city.moveClock(minutesAhead);
-    reply(request, response, '{}', '.json');
+  /** Changes what the request names, and tells how things stand now. */
+  private readonly scene: Handler = async (request, response) => {
+    const change: Partial<CityScene> = JSON.parse(await text(request));
+    this.isOnline = change.online ?? this.isOnline;
+    this.city.moveClock(change.minutesAhead ?? this.city.minutesAhead);
+    const scene: CityScene = { online: this.isOnline, minutesAhead: this.city.minutesAhead };
+    reply(request, response, JSON.stringify(scene), '.json');
   };
 
   private get webRoot(): string {
@@ -136,7 +139,7 @@ export class Desk {
     ['/zdk/static/', this.network(sendStaticPage)],
     ['/desk/photos/', this.network(this.photo)],
     ['/desk/events', this.sendEvents],
-    ['/desk/scene', this.setScene],
+    ['/desk/scene', this.scene],
     ['/desk/pages', this.listPages],
     ['/bridge.js', script('simulator/phone/bridge/bridge.ts')],
     ['/phone/phone.js', script('simulator/phone/main.ts')],

@@ -36,11 +36,12 @@ const envelope = (code: string, message: string, body?: unknown): Fault => ({
 /** The API server of the simulated city: checks every request, answers it from the city's parts. */
 export class CityServer extends Scenes implements City {
   url = '';
+  /** How far the city's clock is ahead; `moveClock` sets it. */
+  minutesAhead = 0;
   readonly residents = new Residents();
   private readonly answers = new Map<string, Answer['reply']>();
   private readonly requests: Asked[] = [];
   private readonly usedNonces = new Set<unknown>();
-  private minutesAhead = 0;
 
   constructor(private readonly report: (event: DeskEvent) => void = () => {}) {
     super();

@@ -112,7 +112,7 @@ export class PhonePage extends LitElement implements WebViewOwner {
 
   /** Takes the title, now and whenever it changes, and the colour that goes on above the document. */
   private readDocument(view: DocumentWindow): void {
-    const { head, documentElement } = view.document;
+    const { head, documentElement, body } = view.document;
     const readTitle = () => {
       this.documentTitle = view.document.title;
     };
@@ -122,7 +122,8 @@ export class PhonePage extends LitElement implements WebViewOwner {
       childList: true,
       characterData: true,
     });
-    this.documentColour = view.getComputedStyle(documentElement).backgroundColor;
+    const colours = [documentElement, body].map((element) => view.getComputedStyle(element).backgroundColor);
+    this.documentColour = colours.find((colour) => colour !== 'rgba(0, 0, 0, 0)') ?? '';
   }
 
   addressAsked(address: string): void {

@@ -3,6 +3,7 @@ import { customElement, property, state } from 'lit/decorators.js';
 import { deployment } from '../../deployment/current';
 import { move } from './motion';
 import type { Question } from './questions/Question';
+import './StatusBar';
 
 export const NORMAL_BRIGHTNESS = 160;
 
@@ -27,6 +28,9 @@ export class PhoneScreen extends LitElement {
     .pages {
       position: absolute;
       inset: 0;
+    }
+    .pages > slot > status-bar {
+      color: #fff;
     }
     .launcher {
       position: absolute;
@@ -144,6 +148,7 @@ export class PhoneScreen extends LitElement {
     return html`
       <div class="pages" ?inert=${this.questions > 0}>
         <slot>
+          <status-bar></status-bar>
           <button class="launcher" @click=${() => this.dispatchEvent(new Event('launch'))}>
             <img src="/phone/pictures/app.svg" alt="" />${deployment.cityappname}
           </button>

@@ -1,4 +1,5 @@
 import { deployment } from '../../deployment/current';
+import type { CityScene } from '../CityScene';
 import type { DeskEvent } from '../DeskEvent';
 import { homeTabs, TabBar } from './homeTabs';
 import { PageStack } from './PageStack';
@@ -96,14 +97,12 @@ export class SimulatedPhone implements PageHost {
     this.scene.position = positionAt(longitude, latitude);
   }
 
-  /** Loses the network, or finds it again. */
-  async setOnline(online: boolean): Promise<void> {
-    this.scene.online = online;
-    await setCityScene({ offline: !online });
-  }
-
-  async moveClock(minutesAhead: number): Promise<void> {
-    await setCityScene({ minutesAhead });
+  /** Loses or finds the network, or moves the city's clock. Tells how things stand then. */
+  async changeCity(change: Partial<CityScene>): Promise<CityScene> {
+    const answer = await fetch('/desk/scene', { method: 'POST', body: JSON.stringify(change) });
+    const scene: CityScene = await answer.json();
+    this.scene.online = scene.online;
+    return scene;
   }
 
   /** Shows a text message that has come from the city. */
@@ -189,9 +188,6 @@ export class SimulatedPhone implements PageHost {
     dispatchEvent(new CustomEvent('asked', { detail: asked }));
   }
 }
-
-const setCityScene = (scene: { offline?: boolean; minutesAhead?: number }) =>
-  fetch('/desk/scene', { method: 'POST', body: JSON.stringify(scene) });
 
 /** A page's address, as the shell is given it, in full. */
 const addressOf = (page: string) => new URL(page, `${location.origin}/`).href;

@@ -1,3 +1,5 @@
+import { timeText } from '../city/times';
+
 export interface NewsItem {
   infoId: string;
   infoType: 'article' | 'video';
@@ -31,8 +33,7 @@ const headlines: [title: string, summary: string, source: string, ...pictures: s
   ['夜间公交延长至零点三十分', '末班车时间推迟一小时，方便火车站夜间到达的旅客。', '泓岭交通', 'bus'],
 ];
 
-const minutesAgo = (minutes: number) =>
-  new Date(Date.now() - minutes * 60_000).toLocaleString('sv-SE', { timeZone: 'Asia/Shanghai' });
+const minutesAgo = (minutes: number) => timeText(new Date(Date.now() - minutes * 60_000));
 
 /** The news service's newest items of a channel. */
 export function newsList(channelId: string, count: number, cutVideos: boolean): NewsItem[] {

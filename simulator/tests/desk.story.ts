@@ -15,6 +15,27 @@ test('a page says that the network is lost, and shows the user their own notices
   await expect(phone.top.getByText('3路、27路临时绕行')).toBeVisible();
 });
 
+test('beside the phone a tester opens pages, sees what they ask, sends messages and takes the network', async ({
+  phone,
+  page,
+}) => {
+  await phone.open('index3.html', { loggedIn: true });
+  await page.getByLabel('Page').fill('city-app/notice.html');
+  await page.getByText('Open page').click();
+  await expect(phone.top.getByText('3路、27路临时绕行')).toBeVisible();
+  await page.getByRole('list').getByText('/user/message/list').last().click();
+  await expect(page.getByText('"PAGE_INDEX": 1')).toBeVisible();
+
+  await page.getByLabel('Push message').fill('末班车提前');
+  await page.getByRole('button', { name: 'Push' }).click();
+  await expect(phone.screen.getByRole('button', { name: '末班车提前' })).toBeVisible();
+
+  await page.getByLabel('Network').uncheck();
+  await expect.poll(() => phone.desk.isOnline).toBe(false);
+  await page.reload();
+  await expect(page.getByLabel('Network')).not.toBeChecked();
+});
+
 test('a page works in a desktop browser beside the desk', async ({ phone, page }) => {
   // The build before the stories has left "production" here.
   process.env.NODE_ENV = 'development';

@@ -1,5 +1,6 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, state } from 'lit/decorators.js';
+import type { CityScene } from '../../CityScene';
 import type { DeskEvent } from '../../DeskEvent';
 import { places } from '../places';
 import type { Asked, SimulatedPhone } from '../SimulatedPhone';
@@ -13,13 +14,22 @@ interface Line {
   details: unknown;
 }
 
-/** How many minutes the city's clock is ahead. */
+const minutesToNoon = 12 * 60 - new Date().getHours() * 60 - new Date().getMinutes();
+
+/** Where the city's clock may stand: its name and how many minutes that is ahead. */
 const clocks: [name: string, minutes: number][] = [
-  ['now', 0],
+  ['City clock: now', 0],
+  ['at noon', minutesToNoon],
   ['in an hour', 60],
   ['tomorrow', 1440],
   ['in a month', 43200],
 ];
+
+/** The clock's place that comes nearest. */
+const clockAt = (minutesAhead: number) =>
+  clocks.reduce((best, clock) =>
+    Math.abs(clock[1] - minutesAhead) < Math.abs(best[1] - minutesAhead) ? clock : best,
+  );
 
 const MOST_LINES = 200;
 
@@ -93,11 +103,13 @@ export class DeskPanel extends LitElement {
   @state() private lines: Line[] = [];
   @state() private pages: { address: string; title: string }[] = [];
   @state() private phone?: SimulatedPhone;
+  @state() private city: CityScene = { online: true, minutesAhead: 0 };
 
   /** Starts to watch a phone. */
   async watch(phone: SimulatedPhone): Promise<void> {
     this.phone = phone;
     addEventListener('asked', (event) => this.addAsked((event as CustomEvent<Asked>).detail));
+    this.changeCity({});
     const answer = await fetch('/desk/pages');
     this.pages = await answer.json();
   }
@@ -134,12 +146,12 @@ export class DeskPanel extends LitElement {
       </form>
       <form>
         <select aria-label="Position" @change=${this.moveTo}>
-          ${places.map(({ poi }) => html`<option>${poi}</option>`)}
+          ${places.map(({ poi }) => html`<option ?selected=${poi === this.phone?.scene.position.poi}>${poi}</option>`)}
         </select>
         <select aria-label="City clock" @change=${this.moveClock}>
-          ${clocks.map(([name]) => html`<option>${name}</option>`)}
+          ${clocks.map((clock) => html`<option ?selected=${clock === clockAt(this.city.minutesAhead)}>${clock[0]}</option>`)}
         </select>
-        <label><input type="checkbox" .checked=${this.phone?.scene.online ?? true} @change=${this.setOnline} />Network</label>
+        <label><input type="checkbox" .checked=${this.city.online} @change=${this.setOnline} />Network</label>
       </form>
       <ol aria-label="Asked of phone and city">${this.lines.map((line) => this.line(line))}</ol>
     `;
@@ -172,11 +184,15 @@ export class DeskPanel extends LitElement {
   }
 
   private moveClock(event: Event): void {
-    this.phone?.moveClock(clocks[(event.target as HTMLSelectElement).selectedIndex]![1]);
+    this.changeCity({ minutesAhead: clocks[(event.target as HTMLSelectElement).selectedIndex]![1] });
   }
 
   private setOnline(event: Event): void {
-    this.phone?.setOnline((event.target as HTMLInputElement).checked);
+    this.changeCity({ online: (event.target as HTMLInputElement).checked });
+  }
+
+  private async changeCity(change: Partial<CityScene>): Promise<void> {
+    if (this.phone) this.city = await this.phone.changeCity(change);
   }
 }
 

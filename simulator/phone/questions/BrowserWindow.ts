@@ -15,10 +15,12 @@ export class BrowserWindow extends FullScreen {
         background: #fff;
       }
       .bar h2 {
+        padding-left: 12px;
         overflow: hidden;
         font-size: 13px;
         font-weight: 400;
         color: #666;
+        text-align: left;
         text-overflow: ellipsis;
         white-space: nowrap;
       }

@@ -32,7 +32,7 @@ export class MessageDialog extends Question<0 | 1> {
       .buttons button + button {
         border-left: 0.5px solid #e5e8ea;
       }
-      .cancel {
+      .buttons .cancel {
         color: #666;
         font-weight: 400;
       }

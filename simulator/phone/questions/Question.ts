@@ -60,6 +60,9 @@ export abstract class Question<Answer> extends LitElement {
     p {
       margin: 0;
     }
+    input {
+      outline: none;
+    }
     button {
       border: 0;
       font: inherit;
