@@ -2,7 +2,7 @@ import { type CSSResultGroup, css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import { listen } from '../runtime/eventBus';
 import { tellShell } from '../runtime/shell';
-import { PullPanelRefreshEvent } from '../server/events';
+import { PageNoticeEvent, PullPanelRefreshEvent } from '../server/events';
 import './NoData';
 import { PagedRows, type PageProvider, type RowRenderer } from './PagedRows';
 
@@ -48,7 +48,7 @@ export class SPullPanel<Item> extends LitElement {
   private starts = 0;
   private loading = false;
   private failed = false;
-  private stopListening?: () => void;
+  private stopListening: (() => void)[] = [];
   private readonly endInSight = new IntersectionObserver((entries) => {
     if (entries.some(({ isIntersecting }) => isIntersecting)) this.loadNextPage();
   });
@@ -72,12 +72,15 @@ export class SPullPanel<Item> extends LitElement {
     this.ownRows.slot = 'rows';
     this.append(this.ownRows);
     window.onRefresh = () => this.onNativeRefresh();
-    this.stopListening = listen(PullPanelRefreshEvent, () => this.finishRefresh());
+    this.stopListening = [
+      listen(PullPanelRefreshEvent, () => this.finishRefresh()),
+      listen(PageNoticeEvent, () => this.retryFirstPage()),
+    ];
   }
 
   override disconnectedCallback(): void {
     super.disconnectedCallback();
-    this.stopListening?.();
+    for (const stop of this.stopListening) stop();
   }
 
   override willUpdate(): void {
@@ -130,6 +133,11 @@ export class SPullPanel<Item> extends LitElement {
   /** Draws the rows anew after an item has changed. */
   redrawRows(): void {
     this.ownRows.redraw();
+  }
+
+  /** Who comes back may have logged in meanwhile, or found reception. */
+  private retryFirstPage(): void {
+    if (this.failed && this.ownRows.isEmpty) this.refreshFirstPage();
   }
 
   /** Ends the shell's pull-down. */

@@ -39,25 +39,24 @@ function gate(): { opened: Promise<void>; open: () => void } {
   return { opened, open };
 }
 
-test('several calls that a dead session fails at once open the login once', async ({ phone, city }) => {
-  const answers = gate();
-  city.refuse('*', '400004', '登录已失效，请重新登录');
-  city.delay('*', answers.opened);
-  await phone.open('city-app/service.html', { store: deadSession });
-  await expect.poll(() => city.asked(adList).length + city.asked(cityNewsList).length).toBe(2);
-  answers.open();
-  await expect(loginButton(phone)).toBeVisible();
-
-  await goBack(phone);
-  await expect(phone.top.getByText('暂无内容')).toBeVisible();
-  await expect(phone.top.locator('abs-ad')).toBeHidden();
-  expect(await loginsOpened(phone)).toBe(1);
-});
-
-test('who closes the login is left alone until they ask for something; a login brings the page to life', async ({
+test('several calls that a dead session fails open the login once, and a login brings the page to life', async ({
   phone,
   city,
 }) => {
+  const answers = gate();
+  for (const call of [adList, cityNewsList]) {
+    city.refuse(call, '400004', '登录已失效，请重新登录', { once: true });
+    city.delay(call, answers.opened, { once: true });
+  }
+  await phone.open('city-app/service.html', { store: deadSession });
+  await expect.poll(() => city.asked(adList).length + city.asked(cityNewsList).length).toBe(2);
+  answers.open();
+  await logIn(phone);
+  await expect(phone.top.locator('service-news-cell').first()).toBeVisible();
+  expect(await loginsOpened(phone)).toBe(1);
+});
+
+test('who closes the login is left alone until they ask for something', async ({ phone, city }) => {
   await phone.open('city-app/notice.html?_rv=true', { store: deadSession });
   await expect(loginButton(phone)).toBeVisible();
   await goBack(phone);
