@@ -109,7 +109,8 @@ export class LineBizDriver implements BusPageDriver, LineActions {
       if (reply.text !== stored) this.showLine(readLine(reply.body, asked));
     } else if (this.info?.line.direction !== this.direction) {
       this.view.waiting = reply ? '' : OFFLINE;
-      this.stayWithLine();
+      if (this.info) this.turnBack(this.info);
+      else if (!reply) this.cycle.retry();
     }
   }
 
@@ -131,10 +132,9 @@ export class LineBizDriver implements BusPageDriver, LineActions {
   }
 
   /** The other direction is not to be had: what stands on the screen must be true. */
-  private stayWithLine(): void {
-    if (!this.info) return;
-    this.direction = this.info.line.direction;
-    this.view.info = this.info;
+  private turnBack(info: LineInfo): void {
+    this.direction = info.line.direction;
+    this.view.info = info;
     this.cycle.restart();
   }
 
