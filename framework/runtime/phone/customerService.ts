@@ -8,12 +8,31 @@ export interface ServiceSourceBean {
   data?: string;
 }
 
+/** The goods that the user asks about. */
+export interface ProductInfoBean {
+  title: string;
+  desc: string;
+  /** Such as its price. */
+  note: string;
+  picture: string;
+  url: string;
+}
+
+const NO_GROUP = -1;
+const chatTitle = () => `智能${textGlobal('cityappname')}`;
+const sourceText = ({ title, url, data = '' }: ServiceSourceBean) => JSON.stringify({ title, url, data });
+
 /** Opens the chat with the city's assistant. */
-export const openServiceActivity = ({ title, url, data = '' }: ServiceSourceBean): void =>
+export const openServiceActivity = (source: ServiceSourceBean): void =>
+  tellShell('x_customerservice', 'openServiceActivity', chatTitle(), NO_GROUP, sourceText(source));
+
+/** Opens the chat with goods to talk about. */
+export const openServiceActivitySendProduct = (source: ServiceSourceBean, product: ProductInfoBean): void =>
   tellShell(
     'x_customerservice',
-    'openServiceActivity',
-    `智能${textGlobal('cityappname')}`,
-    -1,
-    JSON.stringify({ title, url, data }),
+    'openServiceActivitySendProduct',
+    chatTitle(),
+    NO_GROUP,
+    sourceText(source),
+    JSON.stringify(product),
   );
