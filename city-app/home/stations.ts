@@ -17,7 +17,6 @@ export interface Station extends BusStation {
 }
 
 const MOST_STATIONS = 6;
-const UNKNOWN = -1;
 
 const readNextBus = (sent: Sent<NearbyLine>): NextBus => ({
   line: {
@@ -27,7 +26,7 @@ const readNextBus = (sent: Sent<NearbyLine>): NextBus => ({
     from: text(sent.BUS_START_STATION),
     to: text(sent.BUS_END_STATION),
   },
-  stationsAway: number(sent.STOP_NBR, UNKNOWN),
+  stationsAway: number(sent.STOP_NBR, -1),
 });
 
 /** Other pages begin with the direction that the user saw here first. */
@@ -54,13 +53,3 @@ export const readStations = ({ LIST }: Sent<{ LIST: NearbyStation[] }>): Station
       latitude: text(sent.LATITUDE),
       lines: list(sent.LINES).flatMap(readLine),
     }));
-
-/** The stations without their buses, which have long been elsewhere. */
-export const withoutBuses = (stations: Station[]): Station[] =>
-  stations.map((station) => ({
-    ...station,
-    lines: station.lines.map((line) => ({
-      ...line,
-      directions: line.directions.map((next) => ({ ...next, stationsAway: UNKNOWN })),
-    })),
-  }));

@@ -3,7 +3,7 @@ import { readLocalList, writeLocal } from '../../framework/runtime/localStore';
 import { NEARBY_STATIONS_KEY } from '../../framework/runtime/storeKeys';
 import type { Sent } from '../../framework/server/sent';
 import { metresBetween, type Point } from './distance';
-import { readStations, type Station, withoutBuses } from './stations';
+import { readStations, type Station } from './stations';
 
 // Without reception the page knows only what it was told earlier. Most people wait at the same few stops.
 const PLACES = 5;
@@ -14,22 +14,22 @@ type StoredReply = Reply & Point;
 
 const storedReplies = () => readLocalList(NEARBY_STATIONS_KEY) as unknown as StoredReply[];
 
-const isAt =
-  ({ longitude, latitude }: Point) =>
-  (reply: StoredReply) =>
-    metresBetween(reply, { longitude, latitude }) < SAME_PLACE_METRES;
+const isAt = (place: Point, reply: StoredReply) => metresBetween(place, reply) < SAME_PLACE_METRES;
+
+/** By the next visit the buses are elsewhere. */
+const dropBuses = (key: string, value: unknown) => (key === 'STOP_NBR' ? undefined : value);
 
 /** Keeps what the server said about the stations around a place. */
-export function storeStations({ longitude, latitude }: Point, { LIST }: Reply): void {
-  const here = isAt({ longitude, latitude });
-  const elsewhere = storedReplies().filter((reply) => !here(reply));
+export function storeStations(place: Point, { LIST }: Reply): void {
+  const { longitude, latitude } = place;
+  const elsewhere = storedReplies().filter((reply) => !isAt(place, reply));
   const replies = [{ longitude, latitude, LIST }, ...elsewhere].slice(0, PLACES);
-  writeLocal(NEARBY_STATIONS_KEY, JSON.stringify(replies));
+  writeLocal(NEARBY_STATIONS_KEY, JSON.stringify(replies, dropBuses));
 }
 
 /** The stations around a place where the phone was before; without such a place those seen last. */
 export function storedStations(place?: Point): Station[] {
   const replies = storedReplies();
-  const reply = (place && replies.find(isAt(place))) ?? replies[0];
-  return reply ? withoutBuses(readStations(reply)) : [];
+  const reply = (place && replies.find((each) => isAt(place, each))) ?? replies[0];
+  return reply ? readStations(reply) : [];
 }
