@@ -78,7 +78,7 @@ export class LineBizDriver implements BusPageDriver, LineActions {
     this.cycle.restart();
   }
 
-  /** What was asked so far was something else. */
+  /** Answers to earlier looks are worth nothing any more. */
   private changeQuestion(): void {
     this.firstLook = this.looks + 1;
   }

@@ -35,7 +35,7 @@ const readDirection = (sent: Sent<SentLine>): NextBus => ({
 export class StationBizDriver implements BusPageDriver, StationActions {
   /** The list is good without it too, so it doesn't wait long. */
   private position = getPosition(1500);
-  private readonly retry = new Retry(() => this.view.lines.refreshFirstPage());
+  private readonly retry = new Retry(() => this.view.lines.refreshAllPages());
 
   constructor(
     private readonly view: StationView,
