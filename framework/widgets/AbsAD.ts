@@ -71,7 +71,11 @@ export class AbsAD extends LitElement {
   }
 
   private renderAd(ad: Sent<Ad>) {
-    const picture = html`<cache-image src=${text(ad.PIC_URL)} alt=${text(ad.NAME)}></cache-image>`;
+    const picture = html`<cache-image
+      loading="eager"
+      src=${text(ad.PIC_URL)}
+      alt=${text(ad.NAME)}
+    ></cache-image>`;
     return ad.PIC_GOTO
       ? html`<x-tap-flow-panel @click=${() => this.open(ad)}>${picture}</x-tap-flow-panel>`
       : html`<div>${picture}</div>`;

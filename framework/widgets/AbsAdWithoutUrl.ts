@@ -29,7 +29,7 @@ export class AbsAdWithoutUrl extends LitElement {
       indicator=${this.indicator}
       style="height: calc(${this.adHeight} * var(--px))"
     >
-      ${this.pictures.map((picture) => html`<cache-image src=${picture}></cache-image>`)}
+      ${this.pictures.map((picture) => html`<cache-image loading="eager" src=${picture}></cache-image>`)}
     </z-slider>`;
   }
 }

@@ -38,6 +38,9 @@ export class CacheImage extends LitElement {
   /** Shown when there is no picture, or when it cannot be loaded. */
   @property() substitute = '';
 
+  /** "eager" where the picture must be there before it comes into sight, as in a carousel. */
+  @property() loading: 'lazy' | 'eager' = 'lazy';
+
   @state() private failed: string[] = [];
 
   private get address(): string | undefined {
@@ -57,7 +60,7 @@ export class CacheImage extends LitElement {
       <img
         src=${address ?? nothing}
         alt=${this.alt}
-        loading="lazy"
+        loading=${this.loading}
         @load=${() => this.toggleAttribute('loaded', true)}
         @error=${() => {
           this.failed = [...this.failed, address!];

@@ -17,7 +17,7 @@ export class NoData extends LitElement {
       display: block;
       padding: calc(100 * var(--px)) calc(60 * var(--px));
       text-align: center;
-      font-size: calc(30 * var(--px));
+      font-size: calc(34 * var(--px));
       color: #ccc;
     }
     img {

@@ -14,6 +14,8 @@ export class NumUIEditor extends LitElement {
       display: inline-flex;
       align-items: center;
       vertical-align: middle;
+      /* With the room in the buttons, the side margins of a row. */
+      padding: 0 calc(14 * var(--px));
     }
     icon-font {
       font-size: calc(48 * var(--px));
@@ -25,16 +27,18 @@ export class NumUIEditor extends LitElement {
     input {
       box-sizing: border-box;
       width: calc(90 * var(--px));
-      height: calc(60 * var(--px));
+      height: calc(80 * var(--px));
       padding: 0;
-      border: none;
-      border-radius: calc(8 * var(--px));
+      /* Lower than what a finger may hit. */
+      border: solid transparent;
+      border-width: calc(10 * var(--px)) 0;
+      border-radius: calc(8 * var(--px)) / calc(18 * var(--px));
       outline-color: var(--blue);
       text-align: center;
       font: inherit;
       font-size: calc(32 * var(--px));
       color: inherit;
-      background: #f2f5f6;
+      background: var(--page) padding-box;
     }
   `;
 

@@ -52,6 +52,7 @@ export class SkuTitleBar extends LitElement {
     }
     .end {
       display: flex;
+      grid-column: 3;
       justify-self: end;
       min-width: calc(80 * var(--px));
     }
@@ -68,7 +69,7 @@ export class SkuTitleBar extends LitElement {
   override render() {
     return html`
       <kq-back-arrow @click=${this.goBack}></kq-back-arrow>
-      <h1>${this.heading}</h1>
+      ${this.heading && html`<h1>${this.heading}</h1>`}
       <div class="end"><slot></slot></div>
     `;
   }

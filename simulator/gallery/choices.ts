@@ -1,29 +1,38 @@
 import { html } from 'lit';
+import '../../framework/widgets/CityPayChooseModule';
+import '../../framework/widgets/ListRow';
 import '../../framework/widgets/MyTabBar';
 import '../../framework/widgets/NumUIEditor';
+import '../../framework/widgets/PhotoPicker';
+import '../../framework/widgets/ScrollMenu';
 import '../../framework/widgets/ToggleItem';
 import '../../framework/widgets/ToggleList';
+import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 
 const amounts = [10, 20, 50, 100, 200, 500];
+const categories = ['全部', '生活家居', '数码', '母婴', '食品生鲜', '美妆', '图书', '运动户外'];
 
 export const choices: Section = {
   title: '选择',
   content: html`
     <style>
-      .still {
+      my-tab-bar {
         position: static;
       }
-      .counts {
-        display: flex;
-        justify-content: space-between;
+      my-tab-bar,
+      scroll-menu {
+        margin: calc(20 * var(--px)) 0;
       }
-      b {
+      .amount {
         font-size: calc(32 * var(--px));
       }
     </style>
-    <my-tab-bar class="still" .tabs=${['全部', '待付款', '待发货', '待收货', '已完成']} selected="1"></my-tab-bar>
-    <h2>rows</h2>
+    <h3>my-tab-bar</h3>
+    <my-tab-bar .tabs=${['全部', '待付款', '待发货', '待收货', '已完成']} selected="1"></my-tab-bar>
+    <h3>scroll-menu</h3>
+    <scroll-menu .items=${categories.map((text, id) => ({ id, text }))}></scroll-menu>
+    <h3>toggle-list look="rows"</h3>
     <div class="card">
       <toggle-list look="rows" label="反馈类型">
         <toggle-item selected>线路问题</toggle-item>
@@ -31,7 +40,7 @@ export const choices: Section = {
         <toggle-item>车辆卫生</toggle-item>
       </toggle-list>
     </div>
-    <h2>chips</h2>
+    <h3>toggle-list look="chips"</h3>
     <div class="card inside">
       <toggle-list look="chips" label="颜色">
         ${['雾白', '湖蓝', '薄荷绿', '石墨黑'].map(
@@ -39,20 +48,34 @@ export const choices: Section = {
         )}
       </toggle-list>
     </div>
-    <h2>buttons</h2>
+    <h3>toggle-list look="buttons"</h3>
     <div class="card inside">
       <toggle-list look="buttons" label="充值金额">
         ${amounts.map(
           (amount) => html`<toggle-item .value=${amount} ?selected=${amount === 50}>
-            <b>${amount}元</b><span class="third">售价:${amount}元</span>
+            <span class="amount">${amount}元</span><span class="third">售价:${amount}元</span>
           </toggle-item>`,
         )}
       </toggle-list>
     </div>
-    <h2>数量</h2>
-    <div class="card inside counts">
-      <num-ui-editor value="1" quota="2"></num-ui-editor>
-      <num-ui-editor value="3" maximum="3"></num-ui-editor>
+    <h3>city-pay-choose-module</h3>
+    <div class="card">
+      <city-pay-choose-module
+        .own=${['POINTS', 'STAFFCARD', 'ALIPAY', 'WXPAY']}
+        selected="ALIPAY"
+      ></city-pay-choose-module>
+    </div>
+    <h3>num-ui-editor</h3>
+    <div class="card">
+      <list-row label="限购2件"><num-ui-editor slot="end" value="1" quota="2"></num-ui-editor></list-row>
+      <list-row label="库存3件"><num-ui-editor slot="end" value="3" maximum="3"></num-ui-editor></list-row>
+    </div>
+    <h3>photo-picker</h3>
+    <div class="card inside">
+      <photo-picker
+        .photos=${[cityPicture('站牌', 300, 300)]}
+        .pick=${async () => [cityPicture('车厢', 300, 300)]}
+      ></photo-picker>
     </div>
   `,
 };

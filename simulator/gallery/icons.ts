@@ -9,33 +9,36 @@ export const icons: Section = {
     <style>
       .icons {
         display: grid;
-        grid-template-columns: repeat(4, 1fr);
+        grid-template-columns: repeat(5, 1fr);
         gap: calc(30 * var(--px)) 0;
-        justify-items: center;
+        padding: calc(30 * var(--px)) 0;
+        text-align: center;
         font-size: calc(20 * var(--px));
         color: var(--text-third);
       }
       .icons icon-font {
         display: flex;
         justify-content: center;
-        margin-bottom: calc(6 * var(--px));
+        margin-bottom: calc(8 * var(--px));
         font-size: calc(48 * var(--px));
         color: var(--text);
       }
-      .signs {
+      .solid {
         display: flex;
         justify-content: space-around;
       }
-      .signs icon-font {
+      .solid icon-font {
         font-size: calc(120 * var(--px));
       }
     </style>
-    <div class="card inside icons">
+    <h3>icon-font</h3>
+    <div class="card icons">
       ${Object.entries(all).map(
         ([name, icon]) => html`<div><icon-font .icon=${icon}></icon-font>${name.replace('Icon', '')}</div>`,
       )}
     </div>
-    <div class="card inside signs">
+    <h3>icon-font solid</h3>
+    <div class="card inside solid">
       <icon-font solid .icon=${all.successIcon} style="color: var(--blue)"></icon-font>
       <icon-font solid .icon=${all.failIcon} style="color: var(--warning)"></icon-font>
       <icon-font solid .icon=${all.warningIcon} style="color: var(--star)"></icon-font>

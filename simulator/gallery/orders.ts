@@ -3,6 +3,7 @@ import '../../framework/widgets/HasDefaultAddrInfoDisplay';
 import '../../framework/widgets/NoDefaultAddrInfoDisplay';
 import '../../framework/widgets/PreorderSkuModule';
 import '../../framework/widgets/StoreListModule';
+import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 
 const address = {
@@ -15,12 +16,15 @@ const address = {
 export const orders: Section = {
   title: '订单',
   content: html`
+    <h3>no-default-addr-info-display</h3>
     <div class="card"><no-default-addr-info-display></no-default-addr-info-display></div>
+    <h3>has-default-addr-info-display</h3>
     <div class="card"><has-default-addr-info-display .address=${address}></has-default-addr-info-display></div>
+    <h3>store-list-module, preorder-sku-module</h3>
     <div class="card">
-      <store-list-module name="湖畔手作" logo="/city-pictures/88x88/湖.svg">
+      <store-list-module name="湖畔手作" logo=${cityPicture('湖', 88, 88)}>
         <preorder-sku-module
-          picture="/city-pictures/320x320/茶杯.svg"
+          picture=${cityPicture('茶杯', 320, 320)}
           name="手工烧制青瓷茶杯四件套礼盒装"
           count="2"
           kind="天青色 四件套"

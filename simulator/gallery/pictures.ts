@@ -1,29 +1,83 @@
 import { html } from 'lit';
+import '../../framework/widgets/AbsAD';
+import '../../framework/widgets/AbsAdWithoutUrl';
 import '../../framework/widgets/CacheImage';
-import '../../framework/widgets/PhotoPicker';
+import '../../framework/widgets/JRollPanel';
+import '../../framework/widgets/ZSlider';
+import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 
+const ad = (name: string, target = '') => ({
+  NAME: name,
+  PIC_URL: cityPicture(name, 690, 120),
+  PIC_GOTO: target,
+});
+
+const small = (name: string) =>
+  html`<cache-image class="small" src=${cityPicture(name, 300, 300)} alt=${name}></cache-image>`;
+
+const large = (name: string) =>
+  html`<cache-image class="large" loading="eager" src=${cityPicture(name)} alt=${name}></cache-image>`;
+
 export const pictures: Section = {
-  title: '图片',
+  title: '图片和轮播',
   content: html`
     <style>
-      .pictures {
+      .strip {
         display: flex;
         gap: calc(20 * var(--px));
+        padding: calc(30 * var(--px));
       }
-      .pictures cache-image {
-        width: calc(160 * var(--px));
-        height: calc(160 * var(--px));
+      j-roll-panel .strip {
+        width: max-content;
+      }
+      .small {
+        width: calc(180 * var(--px));
+        height: calc(180 * var(--px));
         border-radius: calc(12 * var(--px));
       }
+      .large {
+        width: 100%;
+        height: calc(300 * var(--px));
+      }
+      .headline {
+        padding: 0 calc(30 * var(--px));
+        line-height: calc(104 * var(--px));
+      }
+      abs-ad-without-url {
+        margin: calc(20 * var(--px)) 0;
+      }
     </style>
-    <div class="card inside pictures">
-      <cache-image src="/city-pictures/300x300/茶杯.svg" alt="茶杯"></cache-image>
-      <cache-image src="null"></cache-image>
-      <cache-image src="/city-pictures/missing" substitute="/city-pictures/300x300/头像.svg"></cache-image>
+    <h3>cache-image</h3>
+    <div class="card strip">
+      ${small('茶杯')}
+      <cache-image class="small" src="null"></cache-image>
+      <cache-image class="small" src="missing.jpg" substitute=${cityPicture('代替', 300, 300)}></cache-image>
     </div>
-    <div class="card inside">
-      <photo-picker .pick=${async () => ['/phone/photos/bus.jpg']}></photo-picker>
+    <h3>j-roll-panel</h3>
+    <div class="card">
+      <j-roll-panel><div class="strip">${['茶壶', '茶杯', '茶叶', '雨伞', '背包'].map(small)}</div></j-roll-panel>
     </div>
+    <h3>z-slider loop interval="5000"</h3>
+    <z-slider class="card" label="广告" loop interval="5000">${['夏日乘车', '周末出游'].map(large)}</z-slider>
+    <h3>z-slider indicator="number"</h3>
+    <z-slider class="card" label="商品图片" indicator="number">${['茶杯', '雨伞', '背包'].map(large)}</z-slider>
+    <h3>z-slider vertical</h3>
+    <z-slider class="card" label="头条" vertical loop interval="3000" indicator="none">
+      <div class="headline cut">今日起12路、36路因道路施工临时改道</div>
+      <div class="headline cut">新能源公交车上线，乘车更安静</div>
+      <div class="headline cut">国庆假期公交延长运营一小时</div>
+    </z-slider>
+    <h3>abs-ad</h3>
+    <div class="card">
+      <abs-ad .ads=${{ LIST: [ad('绿色出行 少走弯路', 'module=city-app&page=service'), ad('云卡乘车 一码就走')] }}></abs-ad>
+    </div>
+    <div class="card"><abs-ad .ads=${{ LIST: [ad('周末去湖边 坐26路')] }}></abs-ad></div>
+    <h3>abs-ad-without-url</h3>
+    <abs-ad-without-url
+      .pictures=${['茶壶', '茶杯', '茶叶'].map((name) => cityPicture(name, 750, 400))}
+      adHeight="400"
+      indicator="number"
+    ></abs-ad-without-url>
   `,
 };

@@ -1,8 +1,6 @@
 import { html } from 'lit';
+import { ref } from 'lit/directives/ref.js';
 import '../../framework/widgets/InputRow';
-import '../../framework/widgets/KQCheckBox';
-import '../../framework/widgets/ListRow';
-import '../../framework/widgets/XTapButton';
 import {
   aboutIcon,
   cardIcon,
@@ -11,11 +9,25 @@ import {
   settingIcon,
   smsCodeIcon,
 } from '../../framework/widgets/icons';
+import '../../framework/widgets/KQCheckBox';
+import '../../framework/widgets/ListRow';
+import '../../framework/widgets/XSlideBar';
+import '../../framework/widgets/XTapButton';
 import type { Section } from './Section';
+
+/** Slides a row open, as a finger would, once it is laid out. */
+const slideOpen = (row?: Element) =>
+  requestAnimationFrame(() => row?.shadowRoot?.querySelector('.row')?.scrollTo({ left: 999 }));
 
 export const rows: Section = {
   title: '列表行',
   content: html`
+    <style>
+      x-slide-bar:not(:first-child) {
+        border-top: var(--hairline) solid var(--line);
+      }
+    </style>
+    <h3>list-row</h3>
     <div class="card">
       <list-row .icon=${cardIcon} label="我的公交IC卡" arrow></list-row>
       <list-row .icon=${serviceIcon} label="客服" value="0000-12345" arrow></list-row>
@@ -28,13 +40,14 @@ export const rows: Section = {
       <list-row label="所在地区" value="云州省泓岭市东湖区湖滨街道望湖社区春晓路" arrow></list-row>
       <list-row label="设为默认地址"><kq-check-box slot="end" checked label="设为默认地址"></kq-check-box></list-row>
     </div>
-    <h2>订单信息</h2>
+    <h3>list-row compact</h3>
     <div class="card">
       <list-row compact label="订单编号" value="2024061510230001"></list-row>
       <list-row compact label="付款方式" value="微信"></list-row>
+      <list-row compact label="下单时间" value="2024-06-15 10:23"></list-row>
       <list-row compact label="商品合计"><span class="price">￥9.90</span></list-row>
     </div>
-    <h2>填写</h2>
+    <h3>input-row</h3>
     <div class="card">
       <input-row label="姓名" placeholder="请输入真实姓名" value="林小满"></input-row>
       <input-row .icon=${mobileIcon} type="tel" maxlength="11" placeholder="请输入手机号码"></input-row>
@@ -42,6 +55,13 @@ export const rows: Section = {
         <x-tap-button small kind="outline">获取验证码</x-tap-button>
       </input-row>
       <input-row label="详细地址" lines="2" placeholder="街道、楼号、门牌"></input-row>
+    </div>
+    <h3>x-slide-bar</h3>
+    <div class="card">
+      <x-slide-bar><list-row .icon=${cardIcon} label="0012 3456 7890"></list-row></x-slide-bar>
+      <x-slide-bar action="解绑" ${ref(slideOpen)}>
+        <list-row .icon=${cardIcon} label="0012 3456 7891"></list-row>
+      </x-slide-bar>
     </div>
   `,
 };
