@@ -23,7 +23,7 @@ export interface BizDriver {
   onPageStart(): void;
   /** A page above closed and handed these back. */
   onBackParams?(params: Readonly<Record<string, unknown>>): void;
-  /** The page is shown again. */
+  /** The page is shown again. Another user may have logged in meanwhile. */
   onPageResume?(): void;
   /** The user pulled the page down. */
   onRefresh?(): void;

@@ -40,7 +40,7 @@ const whole = (value: unknown) => Math.trunc(number(value, Number.NaN));
 
 /**
  * Completes the point task that a successful call was the action for. A page whose calls complete tasks gives this to
- * startPage as "afterCall".
+ * startPage as "afterCall"; one that closes after its call waits for this first, or the user never sees the dialog.
  */
 export async function checkPointTask(path: string): Promise<void> {
   const trigger = path === pointTaskDone.path ? undefined : triggerOf(path);
