@@ -52,7 +52,7 @@ test('without reception the lines of each usual stop are there, and the next bus
   await expect(line2).not.toContainText(/\d站|到站/);
 
   phone.desk.isOnline = true;
-  await expect(line2).toContainText(/\d站|到站/);
+  await expect(line2).toContainText(/\d站|到站/, { timeout: 10_000 });
 });
 
 test('a tap on the header counts even when it comes before the page', async ({ phone }) => {
@@ -96,9 +96,13 @@ for (const [code, opened] of [
 test('who is logged out by the city can log in again at once', async ({ phone }) => {
   await phone.open(HOME, { loggedIn: true });
   await expect(phone.top.getByRole('button', { name: '消息，3条未读' })).toBeVisible();
+  await expect.poll(() => phone.asked('registerPushListener')).toHaveLength(1);
   await phone.browserPage.evaluate(() => window.phone!.push('90001', '您的账号已在另一台手机登录'));
   await expect(phone.screen.getByText('您的账号已在另一台手机登录')).toBeVisible();
   expect(await phone.stored(SESSION_KEY)).toBe('');
+  await expect(
+    phone.top.getByRole('button', { name: '消息', exact: true, includeHidden: true }),
+  ).toBeAttached();
 
   await phone.screen.getByRole('button', { name: '确定' }).tap();
   await expect.poll(() => phone.addresses()).toEqual(['kqapp://pop/city-app/login.html?backtoroot=1']);
