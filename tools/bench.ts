@@ -1,10 +1,11 @@
-// Measures the first load of pages: npm run bench [part of an address …]
+// Measures the first load of pages, and how a list grows: npm run bench [part of an address …]
 import { setTimeout as sleep } from 'node:timers/promises';
 import { chromium } from 'playwright';
 import { build } from 'vite';
 import { pages } from '../pages';
 import { startDesk } from '../simulator/desk';
 import { chromiumPath } from './chromiumPath';
+import { bundlePlainScript } from './webRoot';
 
 const RUNS = 7;
 const SLOWDOWN = 4;
@@ -55,6 +56,19 @@ const firstPaint = () =>
     setTimeout(resolve, 5000, Number.POSITIVE_INFINITY);
   });
 
+/** Milliseconds that ten more rows take near the begin and near the end of a list of 1,000. */
+async function growList(): Promise<[first: number, last: number]> {
+  const page = await phone.newPage();
+  const session = await phone.newCDPSession(page);
+  await page.goto(emptyDocument);
+  await page.addStyleTag({ path: 'framework/widgets/theme.css' });
+  await page.addScriptTag({ content: await bundlePlainScript('tools/longList.ts') });
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const times = await page.evaluate(() => window.scrollLongList());
+  await page.close();
+  return [median(times.slice(1, 12)), median(times.slice(-11))];
+}
+
 const wanted = process.argv.length > 2 ? process.argv.slice(2) : [process.env.PAGES ?? ''];
 const measured = pages.filter(({ address }) => wanted.some((part) => address.includes(part)));
 
@@ -89,6 +103,9 @@ for (const { address } of measured) {
   );
 }
 console.log(`\n! over ${MOST_KILOBYTES} KB, or over ${MOST_TIMES_EMPTY} times the empty document`);
+
+const [first, last] = await growList();
+console.log(`ten more rows in a list: ${first.toFixed(1)} ms at row 10, ${last.toFixed(1)} ms at row 1,000`);
 
 await browser.close();
 await desk.close();

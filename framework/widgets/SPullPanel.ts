@@ -185,7 +185,8 @@ export class SPullPanel<Item> extends LitElement {
   }
 
   private get isEmpty(): boolean {
-    return this.ownRows.isEmpty && (this.failed || !this.ownRows.hasMore);
+    const { pageProvider, isEmpty, hasMore } = this.ownRows;
+    return Boolean(pageProvider) && isEmpty && (this.failed || !hasMore);
   }
 
   private get footerText(): string {

@@ -1,14 +1,8 @@
 import { html } from 'lit';
 import { ref } from 'lit/directives/ref.js';
 import '../../framework/widgets/InputRow';
-import {
-  aboutIcon,
-  cardIcon,
-  mobileIcon,
-  serviceIcon,
-  settingIcon,
-  smsCodeIcon,
-} from '../../framework/widgets/icons';
+import { iconNamed } from '../../framework/widgets/iconNamed';
+import { cardIcon, mobileIcon, smsCodeIcon } from '../../framework/widgets/icons';
 import '../../framework/widgets/KQCheckBox';
 import '../../framework/widgets/ListRow';
 import '../../framework/widgets/XSlideBar';
@@ -29,10 +23,10 @@ export const rows: Section = {
     </style>
     <h3>list-row</h3>
     <div class="card">
-      <list-row .icon=${cardIcon} label="我的公交IC卡" arrow></list-row>
-      <list-row .icon=${serviceIcon} label="客服" value="0000-12345" arrow></list-row>
-      <list-row .icon=${aboutIcon} label="关于我们" arrow></list-row>
-      <list-row .icon=${settingIcon} label="设置" arrow></list-row>
+      <list-row .icon=${iconNamed('icon-card')} label="我的公交IC卡" arrow></list-row>
+      <list-row .icon=${iconNamed('icon-custmerservice')} label="客服" value="0000-12345" arrow></list-row>
+      <list-row .icon=${iconNamed('icon-aboutus')} label="关于我们" arrow></list-row>
+      <list-row .icon=${iconNamed('icon-setting')} label="设置" arrow></list-row>
     </div>
     <h2>个人信息</h2>
     <div class="card">
