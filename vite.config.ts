@@ -1,5 +1,6 @@
 import { defineConfig } from 'vite';
 import { pages } from './pages.ts';
+import { compactStyles } from './tools/compactStyles.ts';
 import { deploymentSettings, pageDocuments, plainFiles } from './tools/webRoot.ts';
 
 // DEPLOYMENT  a file with the operator's settings, in the form of deployment/simulatedCity.ts
@@ -15,6 +16,7 @@ export default defineConfig(({ command }) => ({
   publicDir: command === 'serve' && 'www',
   plugins: [
     settings,
+    compactStyles(),
     pageDocuments(pages.filter((page) => page.address.includes(PAGES))),
     plainFiles('www', [settings]),
   ],
