@@ -95,7 +95,7 @@ export class NumUIEditor extends LitElement {
   setEditorValue(value: number): boolean {
     if (value < this.minimum || value > this.limit) return false;
     this.value = value;
-    this.dispatchEvent(new CustomEvent('value-change', { detail: value }));
+    this.dispatchEvent(new CustomEvent<number>('value-change', { detail: value }));
     return true;
   }
 

@@ -13,6 +13,7 @@ export class ScrollMenu extends LitElement {
       :host {
         display: block;
         background: var(--card);
+        border-bottom: var(--hairline) solid var(--line);
       }
       nav {
         display: flex;

@@ -54,7 +54,7 @@ export class XSlideBar extends LitElement {
   @query('.row') private row!: HTMLElement;
 
   override render() {
-    return html`<div class="row" @pointerdown=${this.closeOther}>
+    return html`<div class="row" @pointerdown=${this.closeOther} @focusin=${this.closeOther}>
       <div class="content" @click=${this.closeFirst}><slot></slot></div>
       <div class="action" @click=${this.act}>
         <slot name="action"><button>${this.action}</button></slot>

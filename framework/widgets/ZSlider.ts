@@ -2,6 +2,7 @@ import { css, html, LitElement, nothing, type PropertyValues } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
 import { repeatInFront } from '../runtime/repeatInFront';
 import { animationsEnd } from './animationsEnd';
+import { zSliderIndicatorRecSkin } from './zSliderIndicatorRecSkin';
 
 /** Carries the index of the slide that is shown now. */
 export type ZSliderChangeEvent = CustomEvent<number>;
@@ -15,67 +16,44 @@ const SWIPE = 20;
  */
 @customElement('z-slider')
 export class ZSlider extends LitElement {
-  static override styles = css`
-    :host {
-      position: relative;
-      display: block;
-      overflow: hidden;
-    }
-    .track {
-      display: grid;
-      height: 100%;
-      outline: none;
-      touch-action: pan-y;
-      user-select: none;
-      -webkit-user-select: none;
-    }
-    .track.glides {
-      transition: transform 0.4s ease-out;
-    }
-    ::slotted(*) {
-      grid-area: 1 / 1;
-      min-width: 0;
-    }
-    .dots,
-    .number {
-      position: absolute;
-      bottom: calc(16 * var(--px));
-      pointer-events: none;
-    }
-    .dots {
-      left: 0;
-      right: 0;
-      display: flex;
-      justify-content: center;
-      gap: calc(10 * var(--px));
-    }
-    .dots i {
-      width: calc(14 * var(--px));
-      height: calc(6 * var(--px));
-      border-radius: calc(3 * var(--px));
-      background: #fff;
-      box-shadow: 0 0 1px rgb(0 0 0 / 40%);
-      opacity: 0.6;
-    }
-    .dots .on {
-      width: calc(28 * var(--px));
-      opacity: 1;
-    }
-    .number {
-      right: calc(24 * var(--px));
-      padding: 0 calc(18 * var(--px));
-      border-radius: calc(20 * var(--px));
-      line-height: calc(40 * var(--px));
-      font-size: calc(22 * var(--px));
-      color: #fff;
-      background: rgb(0 0 0 / 40%);
-    }
-    @media (prefers-reduced-motion: reduce) {
-      .track.glides {
-        transition: none;
+  static override styles = [
+    zSliderIndicatorRecSkin,
+    css`
+      :host {
+        position: relative;
+        display: block;
+        overflow: hidden;
       }
-    }
-  `;
+      .track {
+        display: grid;
+        height: 100%;
+        outline: none;
+        touch-action: pan-y;
+        user-select: none;
+        -webkit-user-select: none;
+      }
+      .track.glides {
+        transition: transform 0.4s ease-out;
+      }
+      /* The track itself is mostly out of sight. */
+      .track:focus-visible + .focus {
+        position: absolute;
+        inset: 0;
+        border: 2px solid var(--blue);
+        border-radius: inherit;
+        pointer-events: none;
+      }
+      ::slotted(*) {
+        grid-area: 1 / 1;
+        min-width: 0;
+      }
+      @media (prefers-reduced-motion: reduce) {
+        .track.glides {
+          transition: none;
+        }
+      }
+    `,
+  ];
 
   /** What the slides are, for a screen reader. */
   @property() label = '';
@@ -124,11 +102,13 @@ export class ZSlider extends LitElement {
         @pointermove=${this.drag}
         @pointerup=${this.release}
         @pointercancel=${this.release}
+        @pointerleave=${this.release}
         @keydown=${this.turn}
         @dragstart=${(event: Event) => event.preventDefault()}
       >
         <slot @slotchange=${this.takeSlides}></slot>
       </div>
+      <div class="focus"></div>
       ${length > 1 ? this.renderIndicator() : nothing}
     `;
   }

@@ -3,5 +3,5 @@ export async function animationsEnd(element: Element): Promise<void> {
   const animations = element.getAnimations({ subtree: true });
   if (!animations.length) return;
   const played = Promise.allSettled(animations.map(({ finished }) => finished));
-  await Promise.race([played, new Promise((done) => setTimeout(done, 400))]);
+  await Promise.race([played, new Promise((done) => setTimeout(done, 500))]);
 }

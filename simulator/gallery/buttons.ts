@@ -96,6 +96,7 @@ export const buttons: Section = {
     <h3>x-tap-button small</h3>
     <div class="card inside line">
       <x-tap-button small>付款</x-tap-button>
+      <x-tap-button small busy>付款</x-tap-button>
       <x-tap-button small kind="strong">立即购买</x-tap-button>
       <x-tap-button small kind="outline">确认收货</x-tap-button>
       <x-tap-button small kind="plain">查看物流</x-tap-button>
