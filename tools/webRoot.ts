@@ -10,7 +10,7 @@ const root = resolve(import.meta.dirname, '..');
 
 function documentText(page: PageDocument): string {
   const up = '../'.repeat(page.address.split('/').length - 1);
-  const scripts = page.scripts.map((script) => `<script vite-ignore src="${up}${script}.js"></script>`);
+  const scripts = page.scripts.map((script) => `<script vite-ignore defer src="${up}${script}.js"></script>`);
   return `<!doctype html>
 <html lang="zh-CN">
 <head>
