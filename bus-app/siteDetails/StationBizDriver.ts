@@ -1,6 +1,6 @@
 import { linesOfStation, type StationLine as SentLine } from '../../contract/bus';
 import { type BusLine, type BusStation, lineAddressFrom } from '../../framework/bus/BusLine';
-import type { NextBus } from '../../framework/bus/BusLineXSwipeModule';
+import type { NextBus, StationLine } from '../../framework/bus/BusLineXSwipeModule';
 import { rememberDirection, rememberedDirection } from '../../framework/bus/directionMemory';
 import { favouriteAddresses, refreshFavourites, toggleFavourite } from '../../framework/bus/favourites';
 import { pageAddress } from '../../framework/bus/pageAddress';
@@ -15,7 +15,7 @@ import { getPosition } from '../host/getPosition';
 import { Retry } from '../Retry';
 import type { BusPageDriver } from '../startBusPage';
 import { takePlace } from '../stored/chosenPlace';
-import type { StationActions, StationLine, StationView } from './StationView';
+import type { StationActions, StationView } from './StationView';
 
 const readDirection = (sent: Sent<SentLine>): NextBus => ({
   line: {

@@ -2,7 +2,7 @@ import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import type { BusLine } from '../../framework/bus/BusLine';
 import '../../framework/bus/BusLineXSwipeModule';
-import type { NextBus } from '../../framework/bus/BusLineXSwipeModule';
+import type { StationLine } from '../../framework/bus/BusLineXSwipeModule';
 import { citySkin } from '../../framework/widgets/citySkin';
 import { searchIcon } from '../../framework/widgets/icons';
 import { lineRows } from '../lineRows';
@@ -11,13 +11,6 @@ import type { PageProvider } from '../../framework/widgets/PagedRows';
 import '../../framework/widgets/SPullPanel';
 import type { SPullPanel } from '../../framework/widgets/SPullPanel';
 import { tapStyles } from '../../framework/widgets/tapStyles';
-
-/** A line that stops here. */
-export interface StationLine {
-  directions: NextBus[];
-  /** The one to show first. */
-  direction: number;
-}
 
 export interface StationActions {
   loadLines: PageProvider<StationLine>;

@@ -4,6 +4,7 @@ import { repeat } from 'lit/directives/repeat.js';
 import { homeArrival } from '../../framework/bus/arrival';
 import type { BusLine } from '../../framework/bus/BusLine';
 import '../../framework/bus/BusLineXSwipeModule';
+import type { StationLine } from '../../framework/bus/BusLineXSwipeModule';
 import { citySkin } from '../../framework/widgets/citySkin';
 import { placeIcon } from '../../framework/widgets/icons';
 import '../../framework/widgets/ListRow';
@@ -11,7 +12,7 @@ import '../../framework/widgets/NoData';
 import '../../framework/widgets/XTapButton';
 import type { XTapButton } from '../../framework/widgets/XTapButton';
 import { distanceText, metresBetween, type Point } from './distance';
-import type { Station, StationLine } from './stations';
+import type { Station } from './stations';
 
 export interface Nearby {
   state: 'looking' | 'live' | 'offline' | 'gps-off' | 'no-position';

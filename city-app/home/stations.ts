@@ -1,16 +1,8 @@
 import type { NearbyLine, NearbyStation } from '../../contract/bus';
 import type { BusStation } from '../../framework/bus/BusLine';
-import type { NextBus } from '../../framework/bus/BusLineXSwipeModule';
+import type { NextBus, StationLine } from '../../framework/bus/BusLineXSwipeModule';
 import { rememberDirection, rememberedDirection } from '../../framework/bus/directionMemory';
 import { list, number, type Sent, text } from '../../framework/server/sent';
-
-/** A line that stops at a station. */
-export interface StationLine {
-  /** At least one. */
-  directions: NextBus[];
-  /** The one to show first. */
-  direction: number;
-}
 
 export interface Station extends BusStation {
   lines: StationLine[];

@@ -12,6 +12,13 @@ export interface NextBus {
   stationsAway: number;
 }
 
+/** A line that stops at a station, in one direction or both. */
+export interface StationLine {
+  directions: NextBus[];
+  /** The one to show first. */
+  direction: number;
+}
+
 /**
  * A line with a card for each direction, to be swiped sideways. Fires "open-line", "toggle-star" and, when the
  * user has turned to another card, "show-direction"; each carries the BusLine.
