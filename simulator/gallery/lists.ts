@@ -4,7 +4,8 @@ import '../../framework/widgets/CacheImage';
 import '../../framework/widgets/ListRow';
 import '../../framework/widgets/NoData';
 import '../../framework/widgets/SeperatePullPanel';
-import type { SeperatePullPanel } from '../../framework/widgets/SeperatePullPanel';
+import type { SPullPanel } from '../../framework/widgets/SPullPanel';
+import '../../framework/widgets/TitleDivideLine';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 
@@ -16,8 +17,15 @@ interface Ride {
 const rides: Ride[] = [
   { line: '12路', month: '6月' },
   { line: '36路', month: '6月' },
-  { line: '夜班2路', month: '5月' },
+  { line: '夜班2路', month: '6月' },
+  { line: '12路', month: '5月' },
 ];
+
+/** Two rows to a page. */
+const loadRides = async (page: number) => ({
+  items: rides.slice(2 * page - 2, 2 * page),
+  total: rides.length,
+});
 
 const rideRow = ({ line, month }: Ride, previous?: Ride) => html`
   ${month === previous?.month ? '' : html`<h2>${month}</h2>`}
@@ -30,7 +38,8 @@ const goodsRow = (name: string) => html`<div class="goods">
   <p class="price">￥9.90</p>
 </div>`;
 
-const start = (panel?: Element) => (panel as SeperatePullPanel<Ride, string> | undefined)?.reloadFirstPage();
+/** Loads a panel once. Each needs a function of its own: one for two would run with every drawing. */
+const start = () => ref((panel) => (panel as SPullPanel<unknown> | undefined)?.reloadFirstPage());
 
 export const lists: Section = {
   title: '列表',
@@ -49,15 +58,20 @@ export const lists: Section = {
         grid-template-columns: 1fr 1fr;
       }
     </style>
-    <h3>s-pull-panel, seperate-pull-panel</h3>
+    <h3>s-pull-panel</h3>
+    <s-pull-panel .row=${rideRow} .pageProvider=${loadRides} ${start()}></s-pull-panel>
+    <h3>seperate-pull-panel</h3>
     <seperate-pull-panel
       recommendTitle="猜你喜欢"
-      .row=${rideRow}
-      .pageProvider=${async () => ({ items: rides })}
+      .pageProvider=${async () => ({ items: [] })}
       .recommendRow=${goodsRow}
       .recommendProvider=${async () => ({ items: ['茶杯', '雨伞'] })}
-      ${ref(start)}
-    ></seperate-pull-panel>
+      ${start()}
+    >
+      <no-data slot="empty" kind="content" text="购物车是空的"></no-data>
+    </seperate-pull-panel>
+    <h3>title-divide-line</h3>
+    <title-divide-line>商品详情</title-divide-line>
     <h3>no-data</h3>
     <div class="empty">
       <no-data></no-data>

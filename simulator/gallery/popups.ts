@@ -2,6 +2,7 @@ import { html } from 'lit';
 import { ref } from 'lit/directives/ref.js';
 import '../../framework/widgets/BasePopupWindow';
 import '../../framework/widgets/FadePanel';
+import { placeIcon, routeIcon } from '../../framework/widgets/icons';
 import '../../framework/widgets/ListRow';
 import type { MyDialogOverlay } from '../../framework/widgets/MyDialogOverlay';
 import '../../framework/widgets/PopupWindow';
@@ -10,6 +11,12 @@ import '../../framework/widgets/XTapButton';
 import type { Section } from './Section';
 
 const examples = {
+  'my-dialog-overlay': html`<my-dialog-overlay label="路线" maskTapHides>
+    <div class="card">
+      <list-row .icon=${routeIcon} label="从这里出发" arrow></list-row>
+      <list-row .icon=${placeIcon} label="到这里去" arrow></list-row>
+    </div>
+  </my-dialog-overlay>`,
   'popup-window': html`<popup-window label="店铺优惠券" maskTapHides>
     <list-row label="满100元减10元" value="去使用" arrow></list-row>
     <list-row label="满200元减25元" value="去使用" arrow></list-row>

@@ -1,0 +1,61 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './story';
+
+const WIDGETS = 'framework/widgets';
+
+const tags = readdirSync(WIDGETS).flatMap(
+  (file) => /@customElement\('(.*)'\)/.exec(readFileSync(`${WIDGETS}/${file}`, 'utf8'))?.[1] ?? [],
+);
+
+/** Moves a finger over the screen, as slowly as one that looks where it goes. */
+async function drag(page: Page, from: Locator, right: number, down: number): Promise<void> {
+  const finger = await page.context().newCDPSession(page);
+  const box = (await from.boundingBox())!;
+  const at = (part: number) => [
+    { x: box.x + box.width / 2 + right * part, y: box.y + box.height / 2 + down * part },
+  ];
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) });
+  for (let step = 1; step <= 10; step++) {
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(step / 10) });
+    await page.waitForTimeout(20);
+  }
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
+test.beforeEach(({ phone, page }) => page.goto(`${phone.desk.url}/gallery/`));
+
+test('the gallery shows every widget', async ({ page }) => {
+  for (const tag of tags) await expect(page.locator(tag).first(), tag).toBeAttached();
+});
+
+test('a finger slides one row open at a time, and from every row the page scrolls both ways', async ({
+  page,
+}) => {
+  const row = page.locator('x-slide-bar').first();
+  const button = row.getByRole('button');
+  await row.scrollIntoViewIfNeeded();
+  await drag(page, row, -120, 0);
+  await expect(button).toBeInViewport({ ratio: 1 });
+  await drag(page, page.locator('x-slide-bar').last(), -120, 0);
+  await expect(button).not.toBeInViewport();
+
+  const scrolled = () => page.evaluate(() => scrollY);
+  const start = await scrolled();
+  await drag(page, row, 0, -150);
+  await expect.poll(scrolled).toBeGreaterThan(start + 100);
+  const below = await scrolled();
+  await drag(page, row, 0, 150);
+  await expect.poll(scrolled).toBeLessThan(below - 100);
+});
+
+test('a finger turns a carousel, and scrolls the page from it', async ({ page }) => {
+  const carousel = page.locator('z-slider[indicator=number]').first();
+  await carousel.scrollIntoViewIfNeeded();
+  await drag(page, carousel, -100, 0);
+  await expect(carousel.getByRole('group')).toHaveAccessibleName('商品图片 2/3');
+  const before = await page.evaluate(() => scrollY);
+  await drag(page, carousel, 0, -150);
+  await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThan(before + 100);
+  await expect(carousel.getByRole('group')).toHaveAccessibleName('商品图片 2/3');
+});
