@@ -1,8 +1,8 @@
 import { css, html } from 'lit';
 import { customElement } from 'lit/decorators.js';
 import type { IconNode } from 'lucide';
+import { BasePopupWindow } from '../framework/widgets/BasePopupWindow';
 import '../framework/widgets/ListRow';
-import { MyDialogOverlay } from '../framework/widgets/MyDialogOverlay';
 import '../framework/widgets/XTapButton';
 
 export interface SheetAction {
@@ -13,15 +13,10 @@ export interface SheetAction {
 
 /** What can be done with something, at the bottom of the screen. */
 @customElement('action-sheet')
-export class ActionSheet extends MyDialogOverlay {
+export class ActionSheet extends BasePopupWindow {
   static override styles = [
-    MyDialogOverlay.styles,
+    ...BasePopupWindow.styles,
     css`
-      .content {
-        padding-bottom: env(safe-area-inset-bottom);
-        border-radius: calc(24 * var(--px)) calc(24 * var(--px)) 0 0;
-        background: var(--card);
-      }
       h2 {
         margin: 0;
         padding: calc(30 * var(--px)) calc(30 * var(--px)) calc(10 * var(--px));

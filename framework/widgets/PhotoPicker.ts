@@ -1,5 +1,5 @@
 import { css, html, LitElement, nothing } from 'lit';
-import { customElement, property, state } from 'lit/decorators.js';
+import { customElement, property } from 'lit/decorators.js';
 import './IconFont';
 import { cameraIcon, failIcon } from './icons';
 
@@ -45,7 +45,7 @@ export class PhotoPicker extends LitElement {
   @property({ attribute: false }) pick!: (most: number) => Promise<readonly string[]>;
 
   /** The addresses of the photos, in their order. */
-  @state() photos: readonly string[] = [];
+  @property({ attribute: false }) photos: readonly string[] = [];
   private isPicking = false;
 
   private async add(): Promise<void> {
