@@ -61,7 +61,7 @@ export const popups: Section = {
         align-items: end;
         margin-top: calc(10 * var(--px));
       }
-      .example x-tap-button {
+      .example > x-tap-button {
         margin: 0 0 calc(-34 * var(--px)) auto;
       }
       .frame {
