@@ -36,8 +36,6 @@ export class CollectionView extends LitElement {
   ></bus-line-module>`;
 
   override render() {
-    return html`<s-pull-panel .pageProvider=${this.actions.loadLines} .row=${this.row}>
-      <no-data slot="empty" text="暂无线路收藏"></no-data>
-    </s-pull-panel>`;
+    return html`<s-pull-panel emptyText="暂无线路收藏" .pageProvider=${this.actions.loadLines} .row=${this.row}></s-pull-panel>`;
   }
 }

@@ -32,8 +32,6 @@ export class NoticeView extends LitElement {
   ></notice-cell>`;
 
   override render() {
-    return html`<s-pull-panel .pageProvider=${this.actions.loadNotices} .row=${this.row}>
-      <no-data slot="empty" text="暂无内容"></no-data>
-    </s-pull-panel>`;
+    return html`<s-pull-panel emptyText="暂无内容" .pageProvider=${this.actions.loadNotices} .row=${this.row}></s-pull-panel>`;
   }
 }

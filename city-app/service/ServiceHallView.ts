@@ -63,13 +63,13 @@ export class ServiceHallView extends LitElement {
 
   override render() {
     return html`<s-pull-panel
+      emptyText="暂无内容"
       .pageProvider=${this.actions.loadNews}
       .row=${this.row}
       @pull-refresh=${() => this.banner.loadAds()}
     >
       <abs-ad slotId=${this.slotId} .adHeight=${400}></abs-ad>
       ${this.takesComplaints ? this.renderComplaint() : nothing}
-      <no-data slot="empty" text="暂无内容"></no-data>
     </s-pull-panel>`;
   }
 }

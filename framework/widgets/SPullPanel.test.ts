@@ -134,7 +134,7 @@ test('a page that comes after a reload is dropped', async () => {
   await vi.waitFor(() => expect(server.asked).toEqual([1, 2, 1, 2]));
 });
 
-test('an empty list and a failed first load show the empty view until there are rows', async () => {
+test('an empty list and a failed first load say so until there are rows; a tap loads anew after a failure', async () => {
   const server = await start(0);
   expect(isEmptyShown()).toBe(true);
   server.all = [1];
@@ -146,6 +146,9 @@ test('an empty list and a failed first load show the empty view until there are 
   expect(rows()).toEqual([]);
   await server.fail();
   expect(isEmptyShown()).toBe(true);
+  panel.renderRoot.querySelector('button')!.click();
+  await server.answer();
+  expect(rows()).toEqual([1]);
 });
 
 test('no item is skipped after others have been removed, be it while the next page is on its way', async () => {

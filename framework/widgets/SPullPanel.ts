@@ -8,7 +8,7 @@ import { PagedRows, type PageProvider, type RowRenderer } from './PagedRows';
 
 /**
  * A list that fetches its next page when its end comes into sight, and starts anew when the user pulls the page
- * down. What stands inside the element stands above the rows; slot="empty" replaces the usual empty view.
+ * down. What stands inside the element stands above the rows; slot="empty" replaces the usual empty view, also after a failure.
  */
 @customElement('s-pull-panel')
 export class SPullPanel<Item> extends LitElement {
@@ -22,6 +22,14 @@ export class SPullPanel<Item> extends LitElement {
       grid-template-columns: repeat(2, minmax(0, 1fr));
       gap: calc(20 * var(--px));
       padding: 0 calc(30 * var(--px)) calc(20 * var(--px));
+    }
+    button {
+      display: block;
+      width: 100%;
+      padding: 0;
+      border: none;
+      font: inherit;
+      background: none;
     }
     footer {
       height: calc(75 * var(--px));
@@ -41,6 +49,8 @@ export class SPullPanel<Item> extends LitElement {
 
   /** Two rows side by side, such as goods. */
   @property({ type: Boolean }) grid = false;
+  /** What an empty list says. */
+  @property() emptyText = '';
 
   @query('footer') private footer!: HTMLElement | null;
   protected readonly ownRows = new PagedRows<Item>();
@@ -91,10 +101,15 @@ export class SPullPanel<Item> extends LitElement {
     return html`
       <slot></slot>
       <slot name="rows"></slot>
-      ${this.isEmpty ? html`<slot name="empty"><no-data></no-data></slot>` : nothing}
+      ${this.isEmpty ? html`<slot name="empty">${this.renderNoRows()}</slot>` : nothing}
       ${this.renderBelow()}
       ${this.footerText && html`<footer role="status">${this.footerText}</footer>`}
     `;
+  }
+
+  private renderNoRows() {
+    if (!this.failed) return html`<no-data text=${this.emptyText}></no-data>`;
+    return html`<button @click=${this.refreshFirstPage}><no-data text="加载失败，点击重试"></no-data></button>`;
   }
 
   protected renderBelow(): unknown {
