@@ -1,7 +1,9 @@
 import { defineConfig } from 'vite';
 import { pages } from './pages.ts';
 import { compactStyles } from './tools/compactStyles.ts';
-import { deploymentSettings, pageDocuments, plainFiles } from './tools/webRoot.ts';
+import { deploymentSettings } from './tools/deploymentSettings.ts';
+import { pageDocuments } from './tools/pageDocuments.ts';
+import { plainFiles } from './tools/plainFiles.ts';
 
 // DEPLOYMENT  a file with the operator's settings, in the form of deployment/simulatedCity.ts
 // OUT_DIR     where the web root goes

@@ -1,4 +1,4 @@
-import { bundlePlainScript } from '../tools/webRoot';
+import { bundlePlainScript } from '../tools/bundlePlainScript';
 
 const bundles = new Map<string, Promise<string>>();
 

@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { buffer, text } from 'node:stream/consumers';
 import { pages } from '../pages';
 import { escapeText } from '../tools/escapeText';
+import { exampleAddress } from '../tools/exampleAddress';
 import { bundled } from './bundles';
 import type { CityScene } from './CityScene';
 import { CityServer } from './city/CityServer';
@@ -114,8 +115,8 @@ export class Desk {
       .map((address) => {
         const [, title = ''] =
           /<title>(.*)<\/title>/.exec(readFileSync(join(this.webRoot, address), 'utf8')) ?? [];
-        const example = pages.find((page) => page.address === address)?.example;
-        return { address: example ? `${address}?${example}` : address, title };
+        const page = pages.find((each) => each.address === address);
+        return { address: page ? exampleAddress(page) : address, title };
       });
     reply(request, response, JSON.stringify(list), '.json');
   };

@@ -4,8 +4,9 @@ import { chromium } from 'playwright';
 import { build } from 'vite';
 import { pages } from '../pages';
 import { startDesk } from '../simulator/desk';
+import { bundlePlainScript } from './bundlePlainScript';
 import { chromiumPath } from './chromiumPath';
-import { bundlePlainScript } from './webRoot';
+import { exampleAddress } from './exampleAddress';
 
 const RUNS = 7;
 const SLOWDOWN = 4;
@@ -83,19 +84,20 @@ await sleep(1500);
 
 const mark = (isOver: boolean) => (isOver ? ' !' : '  ');
 console.log(`${'page'.padEnd(36)}      KB    paint ms  empty ms  times`);
-for (const { address } of measured) {
-  const { kilobytes } = await load(`${desk.url}/${address}`, 'networkidle');
+for (const page of measured) {
+  const address = `${desk.url}/${exampleAddress(page)}`;
+  const { kilobytes } = await load(address, 'networkidle');
   const paints: number[] = [];
   const emptyPaints: number[] = [];
   for (let run = 0; run < RUNS; run++) {
     emptyPaints.push((await load(emptyDocument, 'load')).paint);
-    paints.push((await load(`${desk.url}/${address}`, 'load')).paint);
+    paints.push((await load(address, 'load')).paint);
   }
   const paint = median(paints);
   const emptyPaint = median(emptyPaints);
   const times = paint / emptyPaint;
   console.log(
-    address.padEnd(36),
+    page.address.padEnd(36),
     kilobytes.toFixed(1).padStart(7) + mark(kilobytes > MOST_KILOBYTES),
     paint.toFixed(0).padStart(9),
     emptyPaint.toFixed(0).padStart(9),
