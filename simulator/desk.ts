@@ -171,10 +171,12 @@ const sendPicture: Handler = (request, response, { pathname }) =>
   reply(request, response, drawPicture(pathname), '.svg');
 
 /** The host of the static description pages has a page at every address. */
-const sendStaticPage: Handler = (request, response, { pathname }) =>
-  reply(
-    request,
-    response,
-    `<!doctype html><meta name="viewport" content="width=device-width"><title>说明</title><h1>说明</h1>${escapeText(decodeURI(pathname))}`,
-    '.html',
-  );
+const sendStaticPage: Handler = (request, response, { pathname }) => {
+  const page = `<!doctype html>
+<meta name="viewport" content="width=device-width">
+<title>说明</title>
+<style>body { margin: 20px; font-family: sans-serif; color: #333; overflow-wrap: anywhere }</style>
+<h1>说明</h1>
+${escapeText(decodeURI(pathname))}`;
+  reply(request, response, page, '.html');
+};
