@@ -180,7 +180,9 @@ export class SimulatedPhone implements PageHost {
 
   private async leaveApp(address: string): Promise<void> {
     const [, number] = /^tel:(.*)$/.exec(address) ?? [];
-    await this.ask(new MessageDialog(number ? '拨打电话' : '打开其他应用', number ?? address, '好'));
+    const dialog = new MessageDialog(number ? '拨打电话' : '打开其他应用', number ?? address, '好');
+    // It asks nothing: a tester who opens another page meanwhile takes it away.
+    await this.ask(dialog).catch(() => {});
   }
 
   private note(asked: Asked): void {
