@@ -61,7 +61,7 @@ test('who closes the login is left alone until they ask for something', async ({
   await expect(loginButton(phone)).toBeVisible();
   await goBack(phone);
   await expect.poll(() => city.asked(messageList).length).toBe(2);
-  await expect(phone.top.getByText('暂无内容')).toBeVisible();
+  await expect(phone.top.getByText('加载失败，点击重试')).toBeVisible();
   expect(await loginsOpened(phone)).toBe(1);
 
   await pullDown(phone);
