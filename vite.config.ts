@@ -11,17 +11,13 @@ import { plainFiles } from './tools/plainFiles.ts';
 // PAGES       builds only the pages whose address contains this text
 const { DEPLOYMENT, OUT_DIR = 'dist', PAGES = '', PORT = '8080' } = process.env;
 const settings = deploymentSettings(DEPLOYMENT);
+const built = pages.filter((page) => page.address.includes(PAGES));
 
 export default defineConfig(({ command }) => ({
   base: './',
   // The development server takes the plain files from here, the build from plainFiles.
   publicDir: command === 'serve' && 'www',
-  plugins: [
-    settings,
-    compactStyles(),
-    pageDocuments(pages.filter((page) => page.address.includes(PAGES))),
-    plainFiles('www', [settings]),
-  ],
+  plugins: [settings, compactStyles(), pageDocuments(built), plainFiles('www', [settings])],
   // The development server shows pages without a phone; the city comes from the desk.
   server: { host: '127.0.0.1', proxy: { '/city-api': `http://127.0.0.1:${PORT}` } },
   build: {
@@ -30,5 +26,11 @@ export default defineConfig(({ command }) => ({
     target: 'es2020',
     modulePreload: { polyfill: false },
     reportCompressedSize: false,
+    rolldownOptions: {
+      output: {
+        // What most pages need comes in one file: a phone waits longer for a dozen small ones.
+        codeSplitting: { groups: [{ name: 'framework', minShareCount: Math.ceil((built.length * 2) / 3) }] },
+      },
+    },
   },
 }));

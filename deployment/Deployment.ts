@@ -4,8 +4,6 @@ export interface Deployment {
   api: string;
   /** API token: goes into every request address and into the signature. */
   token: string;
-  /** Signing salt shared with the API server: 24 ASCII letters. */
-  salt: string;
   /** Package version tag: "α" an internal test build, "β" a release build. */
   versions: string;
   isProd: boolean;
@@ -23,7 +21,10 @@ export interface Deployment {
   logdebug: boolean;
   /** Milliseconds after which every request is given up; 0 leaves it to the call. */
   apiDelayTime: number;
+}
 
+/** What only the bus pages need. */
+export interface BusDeployment {
   /** City code that every call of the bus pages carries. */
   citycode: string;
   /** Address of the error texts, seen from a bus page. */

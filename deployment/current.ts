@@ -1,2 +1,2 @@
 /** The settings that this build ships. The build puts the operator's file in this one's place. */
-export { deployment } from './simulatedCity';
+export * from './simulatedCity';

@@ -1,10 +1,9 @@
-import type { Deployment } from './Deployment';
+import type { BusDeployment, Deployment } from './Deployment';
 
 /** The city on the desk. An operator's build names a file like this one in DEPLOYMENT. */
 export const deployment: Deployment = {
   api: '/city-api',
   token: 'morqel',
-  salt: 'AbCdEfGhIjKlMnOpQrStUvWx',
   versions: 'α',
   isProd: true,
   source: 'GoogleMarket',
@@ -15,7 +14,9 @@ export const deployment: Deployment = {
   invitePath: 'invite/invite.html',
   logdebug: true,
   apiDelayTime: 0,
+};
 
+export const busDeployment: BusDeployment = {
   citycode: '330799',
   error_txt: '../js/strings.xml',
   log_status: true,
@@ -31,3 +32,6 @@ export const deployment: Deployment = {
   citiesWithLastBus: [],
   citiesWithoutFares: [],
 };
+
+/** Signs the calls, as the API server knows: 24 ASCII letters. Only the signing script carries it. */
+export const salt = 'AbCdEfGhIjKlMnOpQrStUvWx';

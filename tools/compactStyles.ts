@@ -1,6 +1,10 @@
 import type { Plugin } from 'vite';
 
-const compact = (styles: string) => styles.replace(/\/\*.*?\*\//gs, '').replace(/\s+/g, ' ');
+const compact = (styles: string) =>
+  styles
+    .replace(/\/\*.*?\*\//gs, '')
+    .replace(/\s+/g, ' ')
+    .replace(/ ?([{};]) ?/g, '$1');
 
 /** Ships the styles of views without comments and indentation. */
 export const compactStyles = (): Plugin => ({

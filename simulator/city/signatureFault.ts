@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { deployment } from '../../deployment/simulatedCity';
+import { deployment, salt } from '../../deployment/simulatedCity';
 
 const FRESH_SECONDS = 300;
 const HOUR = 3600;
@@ -21,7 +21,7 @@ const monthOf = (seconds: number) =>
 
 /** The keys of the months that some place on earth has at a moment: phones take their own local month. */
 const keysAt = (seconds: number) =>
-  new Set([-12, 14].map((hours) => digest(deployment.salt + monthOf(seconds + hours * HOUR)).slice(0, 16)));
+  new Set([-12, 14].map((hours) => digest(salt + monthOf(seconds + hours * HOUR)).slice(0, 16)));
 
 /** What is wrong with a request body's signature, time or nonce; undefined when all is well. */
 export function signatureFault(

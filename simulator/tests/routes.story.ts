@@ -153,7 +153,10 @@ test('in a desktop browser both ends come from the search', async ({ phone, page
 test.describe('in WeChat', () => {
   test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Mobile MicroMessenger/8.0' });
 
-  test('the second tab comes as soon as there is a network, and is still there after a search', async ({ phone, page }) => {
+  test('the second tab comes as soon as there is a network, and is still there after a search', async ({
+    phone,
+    page,
+  }) => {
     await page.route('https://res.wx.qq.com/**', (route) => route.abort());
     await page.goto(`${phone.desk.url}/bus-app/wx_index.html`);
     await page.route('**/routeStartTab-*.js', (route) => route.abort(), { times: 1 });

@@ -1,9 +1,8 @@
 import md5 from 'blueimp-md5';
-import { deployment } from '../../deployment/current';
+import { salt } from '../../deployment/current';
 
 type Fields = Record<string, unknown>;
 
-const SALT = deployment.salt;
 const MONTHS = [
   'January',
   'February',
@@ -33,7 +32,7 @@ function generateUUID(): string {
 
 /** The signing key of the current month: never stored, never sent. */
 const generateSignKey = (): string =>
-  md5(SALT + MONTHS[new Date().getMonth()]!)
+  md5(salt + MONTHS[new Date().getMonth()]!)
     .toUpperCase()
     .slice(0, 16);
 
@@ -71,7 +70,7 @@ function sign(body: string, token: string, sessionId?: string): string {
 }
 
 Object.assign(window, {
-  SALT,
+  SALT: salt,
   SIGN: true,
   sign,
   generateSignObj,
