@@ -2,9 +2,9 @@ import { defineConfig } from '@playwright/test';
 import { chromiumPath } from './tools/chromiumPath';
 
 export default defineConfig({
-  testDir: 'simulator/tests',
+  testDir: 'tests',
   testMatch: '*.story.ts',
-  globalSetup: './simulator/tests/buildWebRoot.ts',
+  globalSetup: './tests/buildWebRoot.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: [['list']],

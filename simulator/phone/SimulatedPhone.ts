@@ -9,7 +9,6 @@ import { positionAt } from './places';
 import { MessageDialog } from './questions/MessageDialog';
 import type { Question } from './questions/Question';
 import { firstScene, type Scene, userAgent } from './Scene';
-import { actionsOf } from './services/services';
 import { readShellAddress } from './shellAddress';
 
 /** Something that a page asked of the phone. */
@@ -20,6 +19,13 @@ export interface Asked {
   action: string;
   values: unknown[];
 }
+
+/** The actions of a native service for one page; none when there is no such service. */
+type ActionsOf = (
+  service: string,
+  phone: SimulatedPhone,
+  page: PhonePage,
+) => Record<string, (...values: never[]) => unknown>;
 
 declare global {
   interface Window {
@@ -44,6 +50,7 @@ export class SimulatedPhone implements PageHost {
 
   constructor(
     readonly screen: PhoneScreen,
+    private readonly actionsOf: ActionsOf,
     scene: Partial<Scene> = {},
   ) {
     this.scene = { ...firstScene(), ...scene };
@@ -126,7 +133,7 @@ export class SimulatedPhone implements PageHost {
   async call(view: Window, service: string, action: string, values: unknown[]): Promise<unknown> {
     this.note({ service, action, values });
     const page = [...this.screen.querySelectorAll('phone-page')].find((each) => each.shows(view));
-    const act = page && actionsOf(service, this, page)[action];
+    const act = page && this.actionsOf(service, this, page)[action];
     if (!act) throw `${service}.${action}: no such action`;
     return act(...(values as never[]));
   }

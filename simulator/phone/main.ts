@@ -2,13 +2,14 @@ import type { DeskEvent } from '../DeskEvent';
 import { PhoneScreen } from './PhoneScreen';
 import { DeskPanel } from './panel/DeskPanel';
 import { SimulatedPhone } from './SimulatedPhone';
+import { actionsOf } from './services/services';
 
 // ?page=   the page that lies at the bottom of the stack; without it the home
 // ?scene=  how things stand with the phone from the start, as JSON
 const query = new URLSearchParams(location.search);
 const screen = new PhoneScreen();
 const panel = new DeskPanel();
-const phone = new SimulatedPhone(screen, JSON.parse(query.get('scene') ?? '{}'));
+const phone = new SimulatedPhone(screen, actionsOf, JSON.parse(query.get('scene') ?? '{}'));
 window.phone = phone;
 document.querySelector('main')!.append(screen);
 document.body.append(panel);

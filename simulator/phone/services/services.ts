@@ -20,6 +20,5 @@ const services: Record<string, Service> = {
   CustomerServicePlugin: customerServicePlugin,
 };
 
-/** The actions of a native service for one page; none when there is no such service. */
 export const actionsOf = (service: string, phone: SimulatedPhone, page: PhonePage) =>
   services[service]?.(phone, page) ?? {};

@@ -1,5 +1,5 @@
 import { createServer } from 'vite';
-import { messageList } from '../../contract/messages';
+import { messageList } from '../contract/messages';
 import { expect, test } from './story';
 
 test('a page says that the network is lost, and shows the user their own notices once it is back', async ({

@@ -1,10 +1,10 @@
 import { test as base, expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
-import { SESSION_KEY, USER_KEY } from '../../framework/runtime/storeKeys';
-import type { CityServer } from '../city/CityServer';
-import { userRecord, wang } from '../city/Residents';
-import { type Desk, startDesk } from '../desk';
-import type { Scene } from '../phone/Scene';
-import type { Asked } from '../phone/SimulatedPhone';
+import { SESSION_KEY, USER_KEY } from '../framework/runtime/storeKeys';
+import type { CityServer } from '../simulator/city/CityServer';
+import { userRecord, wang } from '../simulator/city/Residents';
+import { type Desk, startDesk } from '../simulator/desk';
+import type { Scene } from '../simulator/phone/Scene';
+import type { Asked } from '../simulator/phone/SimulatedPhone';
 
 export { expect };
 

@@ -1,5 +1,5 @@
-import { linesOfStation } from '../../contract/bus';
-import { places, positionOf } from '../city/bus/places';
+import { linesOfStation } from '../contract/bus';
+import { places, positionOf } from '../simulator/city/bus/places';
 import { expect, type StoryPhone, test } from './story';
 
 const square = places.find(({ name }) => name === '人民广场')!;

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { searchBus } from '../../contract/bus';
+import { searchBus } from '../contract/bus';
 import { expect, type StoryPhone, test } from './story';
 
 const SEARCH = 'bus-app/SearchCar.html';

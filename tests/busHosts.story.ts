@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { busesFromPosition, wechatPageConfig, wechatPageLogin } from '../../contract/bus';
+import { busesFromPosition, wechatPageConfig, wechatPageLogin } from '../contract/bus';
 import { expect, test } from './story';
 
 const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';
@@ -63,6 +63,6 @@ test('in the older shell a line opens, and its pages go to the shell', async ({ 
   await page.getByRole('button', { name: '纠错' }).click();
   expect(await page.evaluate('opened')).toEqual([
     expect.stringMatching(/^siteDetails\.html\?NAME=铁路新村&ID=/),
-    '../city-app/login.html?backtoroot=1',
+    '../simulator/city-app/login.html?backtoroot=1',
   ]);
 });

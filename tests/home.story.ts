@@ -1,8 +1,8 @@
-import { nearbyStations } from '../../contract/bus';
-import { cityNewsList } from '../../contract/cityNews';
-import { messageList, readMessage } from '../../contract/messages';
-import { OUT_PAGE_KEY, SESSION_KEY } from '../../framework/runtime/storeKeys';
-import { places } from '../phone/places';
+import { nearbyStations } from '../contract/bus';
+import { cityNewsList } from '../contract/cityNews';
+import { messageList, readMessage } from '../contract/messages';
+import { OUT_PAGE_KEY, SESSION_KEY } from '../framework/runtime/storeKeys';
+import { places } from '../simulator/phone/places';
 import { expect, type StoryPhone, test } from './story';
 
 const HOME = '';

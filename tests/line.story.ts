@@ -1,4 +1,4 @@
-import { busesFromStation, queryLine } from '../../contract/bus';
+import { busesFromStation, queryLine } from '../contract/bus';
 import { expect, test } from './story';
 
 const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';

@@ -1,4 +1,4 @@
-import type { ApiCall } from '../../contract/ApiCall';
+import type { ApiCall } from '../contract/ApiCall';
 import {
   changePhone,
   passwordLogin,
@@ -8,10 +8,10 @@ import {
   smsLoginCode,
   thirdBindCode,
   thirdLogin,
-} from '../../contract/account';
-import { SESSION_KEY, UNDONE_TASKS_KEY, USER_KEY } from '../../framework/runtime/storeKeys';
-import type { CityServer } from '../city/CityServer';
-import { chen, passwordDigest, wang } from '../city/Residents';
+} from '../contract/account';
+import { SESSION_KEY, UNDONE_TASKS_KEY, USER_KEY } from '../framework/runtime/storeKeys';
+import type { CityServer } from '../simulator/city/CityServer';
+import { chen, passwordDigest, wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 
 const LOGIN = 'city-app/login.html';

@@ -1,7 +1,7 @@
-import * as storeKeys from '../../framework/runtime/storeKeys';
-import { pages } from '../../pages';
-import type { CityServer } from '../city/CityServer';
-import type { Scene } from '../phone/Scene';
+import * as storeKeys from '../framework/runtime/storeKeys';
+import { pages } from '../pages';
+import type { CityServer } from '../simulator/city/CityServer';
+import type { Scene } from '../simulator/phone/Scene';
 import { expect, test } from './story';
 
 interface Trouble {

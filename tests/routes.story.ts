@@ -1,6 +1,6 @@
-import { planRoute } from '../../contract/bus';
-import { placeNamed, positionOf } from '../city/bus/places';
-import { type MyPosition, places as myPlaces } from '../phone/places';
+import { planRoute } from '../contract/bus';
+import { placeNamed, positionOf } from '../simulator/city/bus/places';
+import { type MyPosition, places as myPlaces } from '../simulator/phone/places';
 import { expect, type StoryPhone, test } from './story';
 
 const START = 'bus-app/lineDetails.html';

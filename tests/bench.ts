@@ -4,9 +4,9 @@ import { chromium } from 'playwright';
 import { build } from 'vite';
 import { pages } from '../pages';
 import { startDesk } from '../simulator/desk';
-import { bundlePlainScript } from './bundlePlainScript';
-import { chromiumPath } from './chromiumPath';
-import { exampleAddress } from './exampleAddress';
+import { bundlePlainScript } from '../tools/bundlePlainScript';
+import { chromiumPath } from '../tools/chromiumPath';
+import { exampleAddress } from '../tools/exampleAddress';
 
 const RUNS = 7;
 const SLOWDOWN = 4;
@@ -63,7 +63,7 @@ async function growList(): Promise<[first: number, last: number]> {
   const session = await phone.newCDPSession(page);
   await page.goto(emptyDocument);
   await page.addStyleTag({ path: 'framework/widgets/theme.css' });
-  await page.addScriptTag({ content: await bundlePlainScript('tools/longList.ts') });
+  await page.addScriptTag({ content: await bundlePlainScript('tests/longList.ts') });
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   const times = await page.evaluate(() => window.scrollLongList());
   await page.close();

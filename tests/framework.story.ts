@@ -1,8 +1,8 @@
-import { adList } from '../../contract/ads';
-import { cityNewsList } from '../../contract/cityNews';
-import { messageList, readMessage } from '../../contract/messages';
-import { SESSION_KEY, UNDONE_TASKS_KEY, USER_KEY } from '../../framework/runtime/storeKeys';
-import { wang } from '../city/Residents';
+import { adList } from '../contract/ads';
+import { cityNewsList } from '../contract/cityNews';
+import { messageList, readMessage } from '../contract/messages';
+import { SESSION_KEY, UNDONE_TASKS_KEY, USER_KEY } from '../framework/runtime/storeKeys';
+import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 
 const deadSession = { [SESSION_KEY]: 'LONGGONE', [USER_KEY]: '{"IS_LOGIN":"1"}' };
