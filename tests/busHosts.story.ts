@@ -63,6 +63,6 @@ test('in the older shell a line opens, and its pages go to the shell', async ({ 
   await page.getByRole('button', { name: '纠错' }).click();
   expect(await page.evaluate('opened')).toEqual([
     expect.stringMatching(/^siteDetails\.html\?NAME=铁路新村&ID=/),
-    '../simulator/city-app/login.html?backtoroot=1',
+    '../city-app/login.html?backtoroot=1',
   ]);
 });

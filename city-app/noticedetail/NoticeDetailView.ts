@@ -2,6 +2,7 @@ import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { citySkin } from '../../framework/widgets/citySkin';
 import '../../framework/widgets/NoData';
+import { noticeStyles } from '../../framework/widgets/noticeStyles';
 import type { NoticeText } from '../openedNotice';
 
 /** A notice in full. */
@@ -9,21 +10,10 @@ import type { NoticeText } from '../openedNotice';
 export class NoticeDetailView extends LitElement {
   static override styles = [
     citySkin,
+    noticeStyles,
     css`
-      h1 {
-        margin: 0;
-        font-size: calc(34 * var(--px));
-        font-weight: 600;
-      }
-      time {
-        display: block;
-        margin: calc(12 * var(--px)) 0 calc(30 * var(--px));
-      }
       .content {
-        font-size: calc(30 * var(--px));
-        line-height: 1.7;
         white-space: pre-line;
-        overflow-wrap: anywhere;
       }
     `,
   ];
