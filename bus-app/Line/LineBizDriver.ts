@@ -8,7 +8,7 @@ import { writeLocal } from '../../framework/runtime/localStore';
 import { LINE_NOTICE_KEY } from '../../framework/runtime/storeKeys';
 import { readEnvelope } from '../../framework/server/envelope';
 import { RecordEvent } from '../../framework/server/events';
-import { number } from '../../framework/server/sent';
+import { list, number } from '../../framework/server/sent';
 import { native } from '../host/chooseHost';
 import { getPosition } from '../host/getPosition';
 import type { BusPageDriver } from '../startBusPage';
@@ -103,8 +103,10 @@ export class LineBizDriver implements BusPageDriver, LineActions {
     // The user may have turned round meanwhile.
     if (asked !== this.loading) return;
     this.loading = undefined;
-    this.lastLookFailed = !reply?.ok;
-    if (reply?.ok) {
+    // A line without stations is none.
+    const isThere = reply?.ok && list(reply.body.BUS_STATIONS).length > 0;
+    this.lastLookFailed = !isThere;
+    if (isThere) {
       native.setCache(cacheKey, reply.text);
       if (reply.text !== stored) this.showLine(readLine(reply.body, asked));
     } else if (this.info?.line.direction !== this.direction) {
