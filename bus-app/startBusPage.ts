@@ -2,13 +2,13 @@ import { dropOutdatedBusData } from '../framework/bus/busData';
 import { listen } from '../framework/runtime/eventBus';
 import { ModuleBackEvent, ModuleLoadEvent, ToastEvent } from '../framework/runtime/events';
 import { switchGlobal } from '../framework/runtime/globals';
-import { clearAssignmentGuard, dropRepeatedAddresses } from '../framework/runtime/routers';
+import { dropRepeatedAddresses } from '../framework/runtime/routers';
 import { loadSessionAndUser } from '../framework/runtime/session';
 import { tellShell } from '../framework/runtime/shell';
 import { LoginEvent, RecordEvent } from '../framework/server/events';
 import { showView } from '../framework/server/pageDocument';
 import type { BizDriver } from '../framework/server/startPage';
-import { beginVisit, visit } from '../framework/server/visit';
+import { beginVisit, leavePage, visit } from '../framework/server/visit';
 import { native } from './host/chooseHost';
 import { openTarget } from './openTarget';
 
@@ -49,26 +49,17 @@ function registerHandlers({ modal, searchToast }: BusPageOptions): void {
     visit.loginOpened = true;
   });
   listen(RecordEvent, ({ eventId, information }) => native.doRecordEvent(eventId, information));
-  listen(ModuleBackEvent, () => {
-    if (visit.wentBack) return;
-    visit.wentBack = true;
-    if (modal) native.AlertOut();
-    else native.Back();
-  });
+  listen(ModuleBackEvent, () => leavePage(() => (modal ? native.AlertOut() : native.Back())));
   listen(ModuleLoadEvent, ({ target }) => typeof target === 'string' && openTarget(target));
-}
-
-function onResume(driver?: BusPageDriver): void {
-  clearAssignmentGuard();
-  loadSessionAndUser();
-  beginVisit();
-  driver?.onPageResume?.();
 }
 
 function setHostCallbacks(driver?: BusPageDriver): void {
   window.callBackViewState = (state) => {
     if (state === 2) driver?.onPagePause?.();
-    if (state === 3 || state === 4) onResume(driver);
+    if (state === 3 || state === 4) {
+      beginVisit();
+      driver?.onPageResume?.();
+    }
   };
   window.onMenuSelect = (menuid) => driver?.onMenuSelect?.(menuid);
 }

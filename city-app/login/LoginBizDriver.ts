@@ -4,7 +4,7 @@ import type { Place } from '../../framework/runtime/places';
 import { goHome } from '../../framework/runtime/routers';
 import { tellShell } from '../../framework/runtime/shell';
 import type { BizDriver } from '../../framework/server/startPage';
-import { visit } from '../../framework/server/visit';
+import { leavePage } from '../../framework/server/visit';
 import { SmsForm } from '../account/SmsForm';
 import { accountPlaces } from '../accountPlaces';
 import type { LoginNavigation, RegisterMode } from './LoginNavigation';
@@ -67,10 +67,7 @@ export class LoginBizDriver implements BizDriver, LoginPageActions, LoginNavigat
   back(): void {
     if (this.controller.back()) return;
     if (new URLSearchParams(location.search).get('backtoroot') !== '1') fire(new ModuleBackEvent());
-    else if (!visit.wentBack) {
-      visit.wentBack = true;
-      goHome();
-    }
+    else leavePage(goHome);
   }
 
   register(): void {

@@ -7,7 +7,7 @@ import { LoginEvent, PushOutPageEvent, RecordEvent, RefreshCustomerUserInfoEvent
 import { onLoginRequired } from './loginRequired';
 import { goToPlace, loadModule } from './moduleLoader';
 import { pushOutPage } from './outPage';
-import { visit } from './visit';
+import { leavePage } from './visit';
 
 /** An outside target learns when it was opened and by whom it was recommended. */
 function openOutside(target: string): void {
@@ -20,13 +20,6 @@ function openModuleTarget({ target }: ModuleLoadEvent): void {
   if (typeof target !== 'string') goToPlace(target);
   else if (/^(http|kqapp:\/\/)/i.test(target)) openOutside(target);
   else loadModule(target);
-}
-
-/** Two quick taps must not close the page below too. */
-function onModuleBack({ backText, inFlag }: ModuleBackEvent): void {
-  if (visit.wentBack) return;
-  visit.wentBack = true;
-  goBack(backText, inFlag);
 }
 
 const onRecordEvent = ({ eventId, information }: RecordEvent) =>
@@ -46,7 +39,7 @@ const refreshCustomerUserInfo = () =>
 export function registerCityHandlers(): void {
   listen(LoginEvent, onLoginRequired);
   listen(ModuleLoadEvent, openModuleTarget);
-  listen(ModuleBackEvent, onModuleBack);
+  listen(ModuleBackEvent, ({ backText, inFlag }) => leavePage(() => goBack(backText, inFlag)));
   listen(RecordEvent, onRecordEvent);
   listen(RefreshCustomerUserInfoEvent, refreshCustomerUserInfo);
   listen(PushOutPageEvent, pushOutPage);

@@ -57,11 +57,6 @@ function logLifecycle(logText: string, toastText: string): void {
   if (switchGlobal('toastpagenotifylog')) fire(new ToastEvent(`${location.href}:${toastText}`));
 }
 
-function startPageDriver({ driver }: PageOptions): void {
-  loadSessionAndUser();
-  driver?.onPageStart();
-}
-
 function parseBackParams(params: string): Record<string, unknown> {
   const values: unknown = JSON.parse(params);
   if (!isRecord(values)) throw new TypeError('no object');
@@ -89,8 +84,6 @@ function onPause(): void {
 
 function onResume(driver: BizDriver | undefined): void {
   logLifecycle('onResume:', 'onResume');
-  clearAssignmentGuard();
-  loadSessionAndUser();
   beginVisit();
   driver?.onPageResume?.();
   fire(new PageNoticeEvent('ONRESUME'));
@@ -125,7 +118,10 @@ export function startPage(options: PageOptions): void {
   if (options.afterCall) setAfterCall(options.afterCall);
 
   // The driver finds the view drawn. It may name icons of the title bar; a missing script must not hold it up.
-  const startDriver = () => startPageDriver(options);
+  const startDriver = () => {
+    loadSessionAndUser();
+    driver?.onPageStart();
+  };
   if (isDevMode) setTimeout(startDriver);
   else injectScript('js/routermenu.js', startDriver);
 
