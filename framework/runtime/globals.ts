@@ -1,3 +1,5 @@
+import type { BusDeployment } from '../../deployment/Deployment';
+
 /** A row of the "my" page. */
 export interface EnterRow {
   icon: string;
@@ -11,7 +13,7 @@ export interface EnterRow {
 }
 
 /** What the configuration scripts define. A document loads only some of them, so any may be missing. */
-export interface ConfigurationGlobals {
+export interface ConfigurationGlobals extends BusDeployment {
   versions: string;
   api: string;
   token: string;
@@ -92,20 +94,7 @@ export interface ConfigurationGlobals {
   SHARE: string;
   CONSUME_RECORD: string;
 
-  citycode: string;
-  error_txt: string;
-  log_status: boolean;
-  ossBucket: string;
-  ossEndpoint: string;
-  ossPath: string;
-  appid: string;
   browser: { mobile: boolean; ios: boolean };
-  alert_header1: boolean;
-  alert_header2: boolean;
-  mapKey: string;
-  citiesWithFareNotes: string[];
-  citiesWithLastBus: string[];
-  citiesWithoutFares: string[];
 
   SIGN: boolean;
   sign: (body: string, token: string, sessionId?: string) => string;
