@@ -1,11 +1,8 @@
 import { adList } from '../../contract/ads';
 import { fire } from '../../framework/runtime/eventBus';
 import { textGlobal } from '../../framework/runtime/globals';
-import { isRecord } from '../../framework/runtime/isRecord';
-import { readLocalObject } from '../../framework/runtime/localStore';
-import { APP_CONFIG_KEY } from '../../framework/runtime/storeKeys';
-import { readEnvelope } from '../../framework/server/envelope';
 import { RecordEvent } from '../../framework/server/events';
+import { isConfiguredAdSlot } from '../../framework/server/isConfiguredAdSlot';
 import { list, number, text } from '../../framework/server/sent';
 import { Ajax } from '../Ajax';
 import { native } from '../host/chooseHost';
@@ -25,20 +22,8 @@ export interface BusAd {
 const isForRoutes = (slot: string) => slot.includes('route_planning_detail');
 
 /** Whether the app's configuration switches the slot off. Only the one of the route plans can be. */
-function isSwitchedOff(slot: string): boolean {
-  if (slot !== textGlobal('APP_ROUTE_PLANNING_DETAIL')) return false;
-  const configuration = readEnvelope(text(readLocalObject(APP_CONFIG_KEY)?.CONFIG));
-  const entries: unknown = configuration?.body.LIST;
-  const entry = Array.isArray(entries)
-    ? entries.filter(isRecord).find((each) => each.CONFIG_KEY === 'AD_CONFIG')
-    : undefined;
-  try {
-    const slots: unknown = JSON.parse(text(entry?.CONFIG));
-    return Array.isArray(slots) && slots.includes(slot);
-  } catch {
-    return false;
-  }
-}
+const isSwitchedOff = (slot: string): boolean =>
+  slot === textGlobal('APP_ROUTE_PLANNING_DETAIL') && isConfiguredAdSlot(slot);
 
 async function outsideAd(): Promise<BusAd | undefined> {
   const ad = await native.getAdInfo(textGlobal('APP_LINE_PLAN_THIRD_SOURCE'));

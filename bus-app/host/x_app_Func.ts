@@ -2,14 +2,14 @@ import { deviceReady } from '../../framework/runtime/deviceReady';
 import { fire } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
-import { isRecord } from '../../framework/runtime/isRecord';
 import { readLocal, writeLocal } from '../../framework/runtime/localStore';
 import { consoleWrite } from '../../framework/runtime/log';
+import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { doPayment, type Payment } from '../../framework/runtime/phone/payment';
-import { photoPicker } from '../../framework/runtime/phone/photos';
+import { photoPicker, uploadFiles } from '../../framework/runtime/phone/photos';
 import { getCurrentPosition } from '../../framework/runtime/phone/places';
 import { assignUrl } from '../../framework/runtime/routers';
-import { askShell, readPluginJson, tellShell } from '../../framework/runtime/shell';
+import { askShell, readPluginJson, readPluginRecord, tellShell } from '../../framework/runtime/shell';
 import { showShortBottom } from '../../framework/runtime/toast';
 import type { Native, TitleBarItem } from './Native';
 import { needsLogin } from './needsLogin';
@@ -72,23 +72,18 @@ export const x_app_Func: Native = {
   setLeftItem: (item) => tellShell('x_ui', 'setLeftItem', menuText(item)),
   setRightItem: (item) => tellShell('x_ui', 'setRightItem', menuText(item)),
   pullDownAction: () => tellShell('x_ui', 'onFinishRefresh'),
-  alertText: (title, msg, [confirm, cancel]) =>
-    askShell('x_ui', 'showDialog', title, msg, confirm, cancel).then(
-      (index) => index === 0,
-      () => false,
-    ),
+  alertText: (title, message, [confirm, cancel]) => showDialog({ title, message, confirm, cancel }),
 
   takesPhotos: true,
   toPhoto: async () => (await photoPicker(1))?.[0],
   async uploadFiles(files) {
     if (!files.length) return [];
-    const request = {
-      bucket: textGlobal('ossBucket'),
-      endpoint: textGlobal('ossEndpoint'),
-      ossFolder: textGlobal('ossPath'),
+    const answer = await uploadFiles(
+      textGlobal('ossBucket'),
+      textGlobal('ossEndpoint'),
+      textGlobal('ossPath'),
       files,
-    };
-    const answer = await askShell('x_system', 'uploadFiles', JSON.stringify(request)).catch(() => undefined);
+    ).catch(() => undefined);
     const arrived = readPluginJson<unknown[]>('uploadFiles', answer, Array.isArray);
     if (arrived?.length === files.length) return photoAddresses(files);
     toast('oss上传失败');
@@ -117,9 +112,8 @@ export const x_app_Func: Native = {
   },
 
   async getAdInfo(slotId) {
-    const answer = await askShell('x_thirdparty', 'getAdInfo', slotId).catch(() => undefined);
-    const ad = readPluginJson<Record<string, unknown>>('getAdInfo', answer, isRecord);
-    return ad && { adId: String(ad.adId ?? ''), adPic: String(ad.adPic ?? '') };
+    const text = await readPluginRecord('getAdInfo', askShell('x_thirdparty', 'getAdInfo', slotId));
+    return text && { adId: text('adId'), adPic: text('adPic') };
   },
   adClick: (adId) => tellShell('x_thirdparty', 'adClick', adId),
 };
