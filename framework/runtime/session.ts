@@ -55,7 +55,7 @@ function fieldText(field: UserField, value: unknown): string {
 export const isLoggedIn = (): boolean => userBean.IS_LOGIN === '1';
 
 // What stands in the store is personal: the log shows only whether there is something.
-const logLoaded = (source: string, text: string) => logMessage(source, `FLUSH=>${text && '***'}`);
+const logLoaded = (source: string, stored: unknown) => logMessage(source, `FLUSH=>${stored ? '***' : ''}`);
 
 export function loadSession(): void {
   const stored = readLocal(SESSION_KEY);
@@ -64,8 +64,8 @@ export function loadSession(): void {
 }
 
 export function loadUserBean(): void {
-  logLoaded('UserBean', readLocal(USER_KEY));
   const stored = readLocalObject(USER_KEY);
+  logLoaded('UserBean', stored);
   if (stored) parseUserBean(stored);
   else Object.assign(userBean, LOGGED_OUT);
 }

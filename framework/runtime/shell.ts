@@ -153,7 +153,7 @@ export const logPluginError = (plugin: string, reason: string, message: unknown)
 export function readPluginJson<Value>(
   plugin: string,
   text: unknown,
-  fits: (value: unknown) => boolean,
+  fits: (value: unknown) => value is Value,
 ): Value | undefined {
   if (text === '' || text === undefined || text === null) {
     logPluginError(plugin, 'Json String Can Not Be Null', '');
@@ -161,7 +161,7 @@ export function readPluginJson<Value>(
   }
   try {
     const value: unknown = JSON.parse(String(text));
-    if (fits(value)) return value as Value;
+    if (fits(value)) return value;
   } catch {
     // Said below.
   }
@@ -176,6 +176,6 @@ export async function readPluginRecord(
 ): Promise<((key: string) => string) | undefined> {
   const answer = await asked.catch(() => undefined);
   if (answer === undefined) return undefined;
-  const record = readPluginJson<Record<string, unknown>>(plugin, answer, isRecord);
+  const record = readPluginJson(plugin, answer, isRecord);
   return record && ((key) => String(record[key] ?? ''));
 }
