@@ -2,6 +2,6 @@
 export function normalizeApiPath(path: string): string {
   const bare = path.replace(/^\//, '');
   const slash = bare.indexOf('/');
-  if (slash < 0) return bare;
-  return bare.includes('-api') ? bare.slice(slash) : slash > 0 ? `/${bare}` : bare;
+  if (slash <= 0) return bare;
+  return bare.includes('-api') ? bare.slice(slash) : `/${bare}`;
 }

@@ -38,6 +38,11 @@ function countUploadResults(answer: string): number {
   }
 }
 
+function reportFault(text: string): void {
+  logPluginError('PhotoPicker', 'Plugin error', text);
+  fire(new ToastEvent(text));
+}
+
 /** Uploads photos from the phone. Undefined when the server names no place for them; the user knows by then. */
 export async function uploadPhotos(localPaths: string[]): Promise<UploadedPhotos | undefined> {
   const target = await post(uploadTarget, {});
@@ -57,8 +62,7 @@ export async function uploadPhotos(localPaths: string[]): Promise<UploadedPhotos
     );
     return { files, failedCount: files.length - countUploadResults(answer) };
   } catch {
-    logPluginError('PhotoPicker', 'Plugin error', '图片上传失败！');
-    fire(new ToastEvent('图片上传失败！'));
+    reportFault('图片上传失败！');
     return { files, failedCount: files.length };
   }
 }
@@ -70,9 +74,6 @@ export async function pickAndUploadPhotos(
   height = 0,
 ): Promise<UploadedPhotos | undefined> {
   const chosen = await photoPicker(maxSelect, width, height);
-  if (!chosen) {
-    logPluginError('PhotoPicker', 'Plugin error', '调起图片插件失败！');
-    fire(new ToastEvent('调起图片插件失败！'));
-  }
+  if (!chosen) reportFault('调起图片插件失败！');
   return chosen?.length ? uploadPhotos(chosen) : undefined;
 }
