@@ -1,4 +1,4 @@
-import { apiCall } from './ApiCall';
+import { apiCall, type NoParameters } from './ApiCall';
 
 /** The two ways along a line. A loop that runs one way only has direction 1. */
 export type LineDirection = 1 | 2;
@@ -173,10 +173,9 @@ export const planRoute = apiCall<
 >('/bus/line/latitudelongitude');
 
 /** What can be wrong with a line's data. */
-export const lineFeedbackTypes = apiCall<
-  Record<string, never>,
-  { LIST: { TYPE_ID: string; TYPE: string }[] }
->('/user/subroute_feedback/types');
+export const lineFeedbackTypes = apiCall<NoParameters, { LIST: { TYPE_ID: string; TYPE: string }[] }>(
+  '/user/subroute_feedback/types',
+);
 
 export const addLineFeedback = apiCall<{
   SEGMENT_ID: number;

@@ -22,7 +22,7 @@ const IN_ADDRESS = new RegExp(`([?&;\\s/](?:${PERSONAL})=)[^&;\\s"]*`, 'gi');
 /** The text with everything personal or secret in it hidden. */
 export const masked = (text: string): string => text.replace(IN_JSON, '$1"***"').replace(IN_ADDRESS, '$1***');
 
-export const isLogDebug = (): boolean => switchGlobal('logdebug');
+const isLogDebug = (): boolean => switchGlobal('logdebug');
 
 /** Whether requests are logged: a developer has the browser's own list of them. */
 export const isRequestLogged = (): boolean => isLogDebug() && !isDevMode;

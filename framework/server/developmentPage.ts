@@ -34,11 +34,9 @@ function useTestSession(sessionId: string): void {
 
 /** Gives the page the developer's settings, a logged-in user and as much of a phone as it needs. */
 export function prepareDevelopment(): void {
-  if (window.developmentSettings) {
-    const { sessionId, ...globals } = window.developmentSettings;
-    Object.assign(window, globals, { usesign: true });
-    useTestSession(sessionId);
-  }
+  const { sessionId, ...globals } = window.developmentSettings!;
+  Object.assign(window, globals, { usesign: true });
+  useTestSession(sessionId);
   standInForPhone();
 }
 
