@@ -57,7 +57,10 @@ export class IconFont extends LitElement {
 
   override render() {
     const picture = this.icon && createElement(this.icon, { 'aria-hidden': 'true' });
-    if (!this.label) return picture;
+    return this.label ? this.renderButton(picture) : picture;
+  }
+
+  protected renderButton(picture: unknown) {
     return html`<button aria-label=${this.label} aria-pressed=${this.on ?? nothing}>${picture}</button>`;
   }
 }
