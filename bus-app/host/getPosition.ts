@@ -1,3 +1,4 @@
+import { within } from '../../framework/runtime/within';
 import { native } from './chooseHost';
 import type { HostPosition } from './Native';
 
@@ -6,8 +7,7 @@ const shortened = (degrees: string): string => degrees.replace(/(\.\d{6}).*/, '$
 
 /** Where the user is; undefined when the host doesn't know, or not soon enough. */
 export async function getPosition(patienceMs = 5000): Promise<HostPosition | undefined> {
-  const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, patienceMs));
-  const position = await Promise.race([native.Getposition(), tooLate]);
+  const position = await within(patienceMs, native.Getposition());
   // Phones that have not found themselves yet say zero.
   if (!position || (!Number(position.longitude) && !Number(position.latitude))) return undefined;
   const { longitude, latitude, add } = position;

@@ -1,4 +1,5 @@
 import { textGlobal } from '../../framework/runtime/globals';
+import { within } from '../../framework/runtime/within';
 import { loadScript } from '../host/loadScript';
 import type { HostPosition } from '../host/Native';
 
@@ -41,6 +42,5 @@ async function addressOf({ longitude, latitude }: HostPosition): Promise<string 
 /** The address at a position: the phone's own word, else the map service's; undefined when neither has one. */
 export async function placeNameAt(position: HostPosition): Promise<string | undefined> {
   if (position.add) return position.add;
-  const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
-  return Promise.race([addressOf(position).catch(() => undefined), tooLate]);
+  return within(PATIENCE, addressOf(position)).catch(() => undefined);
 }

@@ -1,11 +1,12 @@
 import { getCurrentPosition, type Position } from '../../framework/runtime/phone/places';
 import { askShell, tellShell } from '../../framework/runtime/shell';
+import { within } from '../../framework/runtime/within';
 
 const ATTEMPTS = 5;
 const BETWEEN_ATTEMPTS = 1000;
 const PATIENCE = 3000;
 
-const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Phones that have not found themselves yet answer with zeros. */
 const isUsable = ({ longitude, latitude }: Position): boolean =>
@@ -16,7 +17,7 @@ export async function locate(): Promise<Position | undefined> {
   try {
     await askShell('x_location', 'startService');
     for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
-      const position = await Promise.race([getCurrentPosition(), wait(PATIENCE)]);
+      const position = await within(PATIENCE, getCurrentPosition());
       if (position && isUsable(position)) return position;
       if (attempt < ATTEMPTS) await wait(BETWEEN_ATTEMPTS);
     }

@@ -1,5 +1,6 @@
 import { fire } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
+import { within } from '../../framework/runtime/within';
 
 /** A phone that says nothing about its toast must not keep the user waiting. */
 const LIMIT_MS = 2000;
@@ -7,6 +8,5 @@ const LIMIT_MS = 2000;
 /** Shows a toast. Ends when the phone reports it and the work beside it is done, or at the limit. */
 export async function toastShown(message: string, work?: Promise<void>): Promise<void> {
   const toast = new Promise<void>((done) => fire(new ToastEvent(message, done)));
-  const limit = new Promise((done) => setTimeout(done, LIMIT_MS));
-  await Promise.race([Promise.all([toast, work]), limit]);
+  await within(LIMIT_MS, Promise.all([toast, work]));
 }

@@ -1,6 +1,7 @@
 import { fire } from './eventBus';
 import { DeviceReadyEvent } from './events';
 import { logMessage } from './log';
+import { within } from './within';
 
 declare global {
   interface Window {
@@ -31,8 +32,7 @@ export function listenDeviceReady(): void {
   document.addEventListener('deviceready', markDeviceReady, { once: true });
 }
 
-/** Settles with true as soon as the shell can be called, with false after the limit. */
-export function waitForDevice(limitMs = 3000): Promise<boolean> {
-  const limit = new Promise<boolean>((resolve) => setTimeout(resolve, limitMs, false));
-  return Promise.race([deviceReady.then(() => true), limit]);
-}
+const isReady = deviceReady.then(() => true);
+
+/** Settles with true as soon as the shell can be called, with false after three seconds. */
+export const waitForDevice = async (): Promise<boolean> => (await within(3000, isReady)) ?? false;
