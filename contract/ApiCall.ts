@@ -16,3 +16,15 @@ export type NoBody = Record<string, never>;
 export function apiCall<Parameters = NoParameters, Body = NoBody>(path: string): ApiCall<Parameters, Body> {
   return { path };
 }
+
+/** Asks for a page of a list, counted from 1. */
+export interface PageParameters {
+  PAGE_CAPACITY: number;
+  PAGE_INDEX: number;
+}
+
+export interface ListBody<Entry> {
+  /** How many entries the whole list has. */
+  COUNT: number;
+  LIST: Entry[];
+}

@@ -1,4 +1,4 @@
-import { apiCall } from './ApiCall';
+import { apiCall, type ListBody } from './ApiCall';
 
 export interface Ad {
   NAME: string;
@@ -9,11 +9,9 @@ export interface Ad {
   END_TIME: string;
 }
 
-export interface AdList {
-  COUNT: number;
+export interface AdList extends ListBody<Ad> {
   /** Display name of the slot. */
   CN_NAME: string;
-  LIST: Ad[];
 }
 
 /** The ads of a slot. Some pages name the page of the list. */

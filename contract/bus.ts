@@ -1,4 +1,4 @@
-import { apiCall, type NoParameters } from './ApiCall';
+import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
 
 /** The two ways along a line. A loop that runs one way only has direction 1. */
 export type LineDirection = 1 | 2;
@@ -108,8 +108,8 @@ export interface StationLine {
 
 /** The lines of a station. A direction that does not stop there is an empty object. */
 export const linesOfStation = apiCall<
-  { IMPORT: string; LONGITUDE: string; LATITUDE: string; PAGE_CAPACITY: number; PAGE_INDEX: number },
-  { COUNT: number; LIST: { UPBUSESINFO: Partial<StationLine>; DOWNBUSESINFO: Partial<StationLine> }[] }
+  PageParameters & { IMPORT: string; LONGITUDE: string; LATITUDE: string },
+  ListBody<{ UPBUSESINFO: Partial<StationLine>; DOWNBUSESINFO: Partial<StationLine> }>
 >('/bus/busWithDirectionBystation');
 
 /** A line in one direction with its next bus, as the stations nearby have it. */
@@ -169,7 +169,7 @@ export const planRoute = apiCall<
     QUERY_NUMBER: number;
     LINE_TYPE: 1 | 2;
   },
-  { COUNT: number; LIST: RoutePlan[] }
+  ListBody<RoutePlan>
 >('/bus/line/latitudelongitude');
 
 /** What can be wrong with a line's data. */

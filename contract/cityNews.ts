@@ -1,4 +1,4 @@
-import { apiCall } from './ApiCall';
+import { apiCall, type ListBody, type PageParameters } from './ApiCall';
 
 export interface CityNews {
   TITLE: string;
@@ -11,7 +11,4 @@ export interface CityNews {
   GOTO: string;
 }
 
-export const cityNewsList = apiCall<
-  { PAGE_CAPACITY: number; PAGE_INDEX: number },
-  { COUNT: number; LIST: CityNews[] }
->('city_news/list');
+export const cityNewsList = apiCall<PageParameters, ListBody<CityNews>>('city_news/list');

@@ -1,4 +1,4 @@
-import { apiCall, type NoParameters } from './ApiCall';
+import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
 
 /** A notice to one user. */
 export interface Message {
@@ -17,9 +17,6 @@ export interface Message {
 
 export const unreadMessageCount = apiCall<NoParameters, { COUNT: number }>('user/message/unread');
 
-export const messageList = apiCall<
-  { PAGE_CAPACITY: number; PAGE_INDEX: number },
-  { COUNT: number; LIST: Message[] }
->('user/message/list');
+export const messageList = apiCall<PageParameters, ListBody<Message>>('user/message/list');
 
 export const readMessage = apiCall<{ MESSAGE_ID: string }>('user/message/read');

@@ -1,4 +1,4 @@
-import { apiCall, type NoParameters } from './ApiCall';
+import { apiCall, type ListBody, type NoParameters } from './ApiCall';
 
 /** Where the shell uploads photos to. */
 export interface UploadTarget {
@@ -15,6 +15,6 @@ export interface ConfigurationEntry {
   CONFIG: string;
 }
 
-export const configurationList = apiCall<NoParameters, { COUNT: number; LIST: ConfigurationEntry[] }>(
+export const configurationList = apiCall<NoParameters, ListBody<ConfigurationEntry>>(
   'system-api/config/list',
 );

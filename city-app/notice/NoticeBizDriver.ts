@@ -4,7 +4,7 @@ import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { appSession } from '../../framework/runtime/session';
 import { RecordEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
-import { list, number } from '../../framework/server/sent';
+import { postPage } from '../../framework/server/postPage';
 import type { BizDriver } from '../../framework/server/startPage';
 import { submitOnce } from '../../framework/server/submitOnce';
 import { accountPlaces } from '../accountPlaces';
@@ -30,10 +30,7 @@ export class NoticeBizDriver implements BizDriver, NoticeActions {
     if (appSession.id !== this.shownSession) this.onPageStart();
   }
 
-  readonly loadNotices = async (pageIndex: number) => {
-    const body = await post(messageList, { PAGE_CAPACITY: 10, PAGE_INDEX: pageIndex });
-    return body && { items: list(body.LIST).map(readNotice), total: number(body.COUNT) };
-  };
+  readonly loadNotices = (pageIndex: number) => postPage(messageList, {}, pageIndex, readNotice);
 
   openNotice(notice: Notice): Promise<void> {
     return submitOnce(async () => {

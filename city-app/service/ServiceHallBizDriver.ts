@@ -2,8 +2,7 @@ import { cityNewsList } from '../../contract/cityNews';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { PushOutPageEvent } from '../../framework/server/events';
-import { post } from '../../framework/server/post';
-import { list, number } from '../../framework/server/sent';
+import { postPage } from '../../framework/server/postPage';
 import type { BizDriver } from '../../framework/server/startPage';
 import { type CityNewsItem, readCityNews } from './CityNewsItem';
 import type { ServiceHallActions, ServiceHallView } from './ServiceHallView';
@@ -18,10 +17,7 @@ export class ServiceHallBizDriver implements BizDriver, ServiceHallActions {
     this.view.news.reloadFirstPage();
   }
 
-  readonly loadNews = async (pageIndex: number) => {
-    const body = await post(cityNewsList, { PAGE_CAPACITY: 10, PAGE_INDEX: pageIndex });
-    return body && { items: list(body.LIST).map(readCityNews), total: number(body.COUNT) };
-  };
+  readonly loadNews = (pageIndex: number) => postPage(cityNewsList, {}, pageIndex, readCityNews);
 
   openNews({ link, title, picture }: CityNewsItem): void {
     if (/^https?:/i.test(link)) fire(new PushOutPageEvent(link, title, picture));
