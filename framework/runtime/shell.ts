@@ -149,6 +149,11 @@ export function tellShell<
 export const logPluginError = (plugin: string, reason: string, message: unknown): void =>
   consoleWrite(`PluginJsonParseError: Plugin=>${plugin},Reason=>${reason},Msg=>${message}`, true);
 
+/** Notes that the phone refused a call. A call that was never made is no news. */
+export function logRefusal(plugin: string, reason: string, failure: unknown): void {
+  if (failure instanceof ShellFailure && failure.asked) logPluginError(plugin, reason, failure.reason);
+}
+
 /** The JSON text that a plugin answered, read; undefined and a line in the log when it cannot be. */
 export function readPluginJson<Value>(
   plugin: string,

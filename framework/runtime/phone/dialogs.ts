@@ -1,4 +1,4 @@
-import { askShell, logPluginError, ShellFailure } from '../shell';
+import { askShell, logRefusal } from '../shell';
 
 export interface DialogTexts {
   title?: string;
@@ -18,9 +18,7 @@ export async function showDialog({
   try {
     return (await askShell('x_ui', 'showDialog', title, message, confirm, cancel)) === 0;
   } catch (error) {
-    if (error instanceof ShellFailure && error.asked) {
-      logPluginError('ui->showDialog', 'plugin error', error.reason);
-    }
+    logRefusal('ui->showDialog', 'plugin error', error);
     return false;
   }
 }

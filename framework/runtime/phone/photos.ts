@@ -1,4 +1,4 @@
-import { askShell, logPluginError, readPluginJson, ShellFailure, tellShell } from '../shell';
+import { askShell, logRefusal, readPluginJson, tellShell } from '../shell';
 
 /** Lets the user choose photos; gives their local paths, undefined when there was no choice. */
 export async function photoPicker(maxSelect: number, width = 0, height = 0): Promise<string[] | undefined> {
@@ -6,9 +6,7 @@ export async function photoPicker(maxSelect: number, width = 0, height = 0): Pro
     const answer = await askShell('x_system', 'photoPicker', maxSelect, width, height);
     return readPluginJson<unknown[]>('PhotoPicker', answer, Array.isArray)?.map(String);
   } catch (error) {
-    if (error instanceof ShellFailure && error.asked) {
-      logPluginError('PhotoPicker', 'failcallback', error.reason);
-    }
+    logRefusal('PhotoPicker', 'failcallback', error);
     return undefined;
   }
 }
