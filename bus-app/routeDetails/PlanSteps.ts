@@ -104,7 +104,9 @@ export class PlanSteps extends LitElement {
       .line {
         display: flex;
         align-items: center;
+        max-width: 100%;
         min-height: calc(80 * var(--px));
+        padding-right: calc(30 * var(--px));
         font-size: calc(34 * var(--px));
         font-weight: 500;
         color: var(--blue);
@@ -163,7 +165,7 @@ export class PlanSteps extends LitElement {
     const [sign, words] = SIGNS[deed];
     return html`<p class="stop">
       <span class="sign ${deed}" role="img" aria-label=${words}>${sign}</span>
-      <span class="cut">${name}</span><small>(公交站)</small>
+      <span class="cut">${name}</span>${deed === 'off' ? nothing : html`<small>(公交站)</small>`}
     </p>`;
   }
 
@@ -172,7 +174,7 @@ export class PlanSteps extends LitElement {
     return html`<section class="ride">
       ${this.renderStation(step.from, isFirst ? 'on' : 'change')}
       <button class="line" @click=${openLine}>
-        ${step.name} 公交车<icon-font .icon=${rightArrowIcon}></icon-font>
+        <span class="cut">${step.name} 公交车</span><icon-font .icon=${rightArrowIcon}></icon-font>
       </button>
       <p class="third">首${step.firstBus} 末${step.lastBus}</p>
       ${this.renderStops(step)} ${this.renderStation(step.to, 'off')}

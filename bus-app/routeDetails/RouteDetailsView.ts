@@ -57,8 +57,15 @@ export class RouteDetailsView extends LitElement {
     this.shown = this.first;
   }
 
+  private glideTo(index: number): void {
+    scrollTo(0, 0);
+    this.slider.glideTo(index);
+  }
+
+  /** Every plan begins with its lines at the top, however far down the user has read the last one. */
   private show(index: number): void {
     this.shown = index;
+    scrollTo(0, 0);
     for (const steps of this.renderRoot.querySelectorAll<PlanSteps>('plan-steps')) steps.collapse();
   }
 
@@ -84,7 +91,7 @@ export class RouteDetailsView extends LitElement {
       <my-tab-bar
         .tabs=${this.plans.map((_, index) => `线路${'一二三四五六七八九十'[index]}`)}
         .selected=${this.shown}
-        @tab-select=${({ detail }: MyTabBarSelectEvent) => this.slider.glideTo(detail)}
+        @tab-select=${({ detail }: MyTabBarSelectEvent) => this.glideTo(detail)}
       ></my-tab-bar>
       <z-slider
         loop

@@ -21,6 +21,7 @@ test.each([
   [{ STATION_COUNT: '-99', LINE_PRICE: '200' }, '12路K812路·已经到站共9站·票价2元'],
   [{ STATION_COUNT: -1 }, '12路K8暂无车辆信息共9站'],
   [{ STATION_COUNT: null }, '12路K8暂无车辆信息共9站'],
+  [{ BUSNAMES: [], STATION_COUNT: 0 }, '步行'],
 ])('a plan with %j reads %s', async (sent, text) => {
   expect(await summaryOf(sent)).toBe(text);
 });

@@ -3,7 +3,7 @@ import { customElement, property } from 'lit/decorators.js';
 import { arrival, stationArrival } from '../../framework/bus/arrival';
 import { citySkin } from '../../framework/widgets/citySkin';
 import '../../framework/widgets/IconFont';
-import { busIcon, rightArrowIcon } from '../../framework/widgets/icons';
+import { busIcon, rightArrowIcon, walkIcon } from '../../framework/widgets/icons';
 import type { BusPlan } from './BusPlan';
 
 /** A plan at a glance: which lines, when the first one comes, how far and how much. */
@@ -29,6 +29,8 @@ export class PlanSummary extends LitElement {
         display: flex;
         align-items: center;
         gap: calc(8 * var(--px));
+        box-sizing: border-box;
+        max-width: 100%;
         height: calc(56 * var(--px));
         padding: 0 calc(18 * var(--px));
         border-radius: calc(8 * var(--px));
@@ -88,12 +90,15 @@ export class PlanSummary extends LitElement {
 
   override render() {
     const { lines, stops, fare } = this.plan;
+    if (!lines.length) {
+      return html`<div class="lines"><b><icon-font .icon=${walkIcon}></icon-font>步行</b></div>`;
+    }
     return html`
       <div class="lines">
         ${lines.map(
           (line, index) => html`
             ${index ? html`<icon-font .icon=${rightArrowIcon}></icon-font>` : ''}
-            <b><icon-font .icon=${busIcon}></icon-font>${line}</b>
+            <b><icon-font .icon=${busIcon}></icon-font><span class="cut">${line}</span></b>
           `,
         )}
       </div>
