@@ -11,13 +11,18 @@ export interface TabPage {
 /** A tab whose code comes when it is first opened, so that the page stands sooner for those who never do. */
 export function laterTab(title: string, load: () => Promise<TabPage>): DrivenTab {
   const view = document.createElement('div');
+  const notice = new NoData();
+  notice.text = '加载中...';
+  view.append(notice);
   let page: TabPage | undefined;
   const retry = new Retry(open);
 
   async function open(): Promise<void> {
     page = await retry.watch(load().catch(() => undefined));
-    view.replaceChildren(page?.view ?? Object.assign(new NoData(), { text: '网络不佳，恢复后自动更新' }));
-    page?.driver.onPageStart();
+    notice.text = '网络不佳，恢复后自动更新';
+    if (!page) return;
+    view.replaceChildren(page.view);
+    page.driver.onPageStart();
   }
 
   return {

@@ -17,10 +17,9 @@ const tabs: DrivenTab[] = [
 
 const view = new WxIndexView();
 forgetPlace(STATION_DESTINATION_KEYS);
-view.selected = tabs[Number(pageParameters().Tab)] ? Number(pageParameters().Tab) : 0;
+view.selected = pageParameters().Tab === '1' ? 1 : 0;
 startBusPage({
   view,
   driver: new WxIndexBizDriver(view, tabs),
-  searchToast: (text) =>
-    tabs[view.selected]?.view === search ? search.showNotice(text) : native.Toast(text),
+  searchToast: (text) => (view.selected === 0 ? search.showNotice(text) : native.Toast(text)),
 });
