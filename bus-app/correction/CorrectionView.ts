@@ -49,7 +49,7 @@ export class CorrectionView extends LitElement {
         text-align: center;
       }
       photo-picker {
-        padding: 0 calc(30 * var(--px)) calc(30 * var(--px));
+        padding: calc(20 * var(--px)) calc(30 * var(--px)) calc(30 * var(--px));
       }
     `,
   ];
