@@ -21,8 +21,12 @@ import { editAddress, type SavedAddress } from './stored/editedAddress';
 
 const toast = (text: string) => fire(new ToastEvent(text));
 
-const searchPlace = (text: string, otherPlace = {}) =>
-  native.Alert(pageAddress('search', { text, ...otherPlace }));
+const searchPlace = (text: string, otherEnd = {}) =>
+  native.Alert(pageAddress('search', { text, ...otherEnd }));
+
+/** The search hands the way's other end back, too: some hosts load this page anew when it shows again. */
+const searchEnd = (text: string, otherKeys: typeof ROUTE_END_KEYS, other?: ChosenPlace) =>
+  searchPlace(text, other?.longitude ? placeValues(otherKeys, other) : {});
 
 /** Takes the two ends of a way, or one that the user goes often, to its plans. */
 export class RouteStartBizDriver implements BusPageDriver, RouteStartActions {
@@ -106,8 +110,8 @@ export class RouteStartBizDriver implements BusPageDriver, RouteStartActions {
   choosePlace(which: keyof Way): void {
     removeLocal(EDITED_ADDRESS_KEY);
     const { start, end } = this.view;
-    if (which === 'start') searchPlace('输入起点', end?.longitude && placeValues(ROUTE_END_KEYS, end));
-    else searchPlace('输入目的地', start?.longitude && placeValues(ROUTE_START_KEYS, start));
+    if (which === 'start') searchEnd('输入起点', ROUTE_END_KEYS, end);
+    else searchEnd('输入目的地', ROUTE_START_KEYS, start);
   }
 
   swapPlaces(): void {

@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import type { IconNode } from 'lucide';
 import { citySkin } from '../framework/widgets/citySkin';
 import '../framework/widgets/IconFont';
 import {
@@ -36,7 +37,7 @@ export interface RouteStartActions {
   clearHistory(): void;
 }
 
-const ICONS: Record<string, typeof homeIcon | undefined> = { 回家: homeIcon, 上班: workIcon };
+const ICONS: Record<string, IconNode> = { 回家: homeIcon, 上班: workIcon };
 
 /** Where does the user want to go? New places above, then those of every day and the ways of late. */
 @customElement('route-start-view')
