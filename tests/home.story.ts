@@ -3,7 +3,7 @@ import { cityNewsList } from '../contract/cityNews';
 import { messageList, readMessage } from '../contract/messages';
 import { OUT_PAGE_KEY, SESSION_KEY } from '../framework/runtime/storeKeys';
 import { places } from '../simulator/phone/places';
-import { expect, type StoryPhone, test } from './story';
+import { atNoon, expect, type StoryPhone, test } from './story';
 
 const HOME = '';
 const [square, , park] = places;
@@ -11,11 +11,7 @@ const [square, , park] = places;
 /** The card of line 1 at the nearest station, with the next bus in it. */
 const line1 = (phone: StoryPhone) => phone.top.locator('bus-line-module').filter({ hasText: '1路' }).first();
 
-test.beforeEach(({ city }) => {
-  // At noon all lines run.
-  const now = new Date();
-  city.moveClock(12 * 60 - now.getHours() * 60 - now.getMinutes());
-});
+test.beforeEach(atNoon);
 
 test('who opens the app at a stop sees its lines and their next buses, and keeps one', async ({ phone }) => {
   await phone.open(HOME, { loggedIn: true });

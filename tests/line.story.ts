@@ -1,13 +1,9 @@
 import { busesFromStation, queryLine } from '../contract/bus';
-import { expect, test } from './story';
+import { atNoon, expect, test } from './story';
 
 const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';
 
-test.beforeEach(({ city }) => {
-  // At noon all lines run.
-  const now = new Date();
-  city.moveClock(12 * 60 - now.getHours() * 60 - now.getMinutes());
-});
+test.beforeEach(atNoon);
 
 test('somebody at a stop sees when the bus comes, looks from another stop, and turns round', async ({
   phone,

@@ -1,7 +1,7 @@
 import { planRoute } from '../contract/bus';
 import { placeNamed, positionOf } from '../simulator/city/bus/places';
 import { type MyPosition, places as myPlaces } from '../simulator/phone/places';
-import { expect, type StoryPhone, test } from './story';
+import { atNoon, expect, type StoryPhone, test } from './story';
 
 const START = 'bus-app/lineDetails.html';
 
@@ -24,11 +24,7 @@ async function choosePlace(phone: StoryPhone, field: string | RegExp, name: stri
   await button(phone, name).tap();
 }
 
-test.beforeEach(({ city }) => {
-  // At noon all lines run.
-  const now = new Date();
-  city.moveClock(12 * 60 - now.getHours() * 60 - now.getMinutes());
-});
+test.beforeEach(atNoon);
 
 test('from here to a place: the plans, the steps of one, and the line that comes', async ({
   phone,

@@ -1,6 +1,6 @@
 import { addLineFeedback, lineFeedbackTypes } from '../contract/bus';
 import { FAVOURITE_LINES_KEY } from '../framework/runtime/storeKeys';
-import { expect, type StoryPhone, test } from './story';
+import { atNoon, expect, type StoryPhone, test } from './story';
 
 const HOME = '';
 const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';
@@ -11,11 +11,7 @@ const button = (phone: StoryPhone, name: string | RegExp) =>
 /** With the phone's own button. */
 const goBack = (phone: StoryPhone) => phone.browserPage.evaluate(() => window.phone!.goBack());
 
-test.beforeEach(({ city }) => {
-  // At noon all lines run.
-  const now = new Date();
-  city.moveClock(12 * 60 - now.getHours() * 60 - now.getMinutes());
-});
+test.beforeEach(atNoon);
 
 test('a line starred on its own page has its star at home and opens from the favourites', async ({
   phone,

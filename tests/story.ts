@@ -94,3 +94,9 @@ export const test = base.extend<{ phone: StoryPhone; city: CityServer }>({
   },
   city: ({ phone }, use) => use(phone.desk.city),
 });
+
+/** For stories that need buses: at noon all lines run. */
+export function atNoon({ city }: { city: CityServer }): void {
+  const now = new Date();
+  city.moveClock(12 * 60 - now.getHours() * 60 - now.getMinutes());
+}
