@@ -21,6 +21,7 @@ export class ModuleLoadEvent {
 export class ModuleBackEvent {
   constructor(
     readonly backText = '',
+    /** The shell's own flag "_in", which goes along with a text. */
     readonly inFlag = false,
   ) {}
 }

@@ -8,20 +8,24 @@ export type RouterMenuType =
 
 /** How the shell shows the page that is opened. */
 export interface TitleBar {
+  /** Title; without one the shell takes the document's. */
   _t?: string;
   /** Title bar shown. */
   _tv?: boolean;
   /** Pull-down refresh. */
   _rv?: boolean;
-  _tc?: string;
-  _bc?: string;
-  _abs?: boolean;
   /** Back button shown. */
   _bbv?: boolean;
+  /** Icon on the right side. */
+  _rm?: RouterMenuType;
+  /** Colours of the title, the bar, the back button and the icon. */
+  _tc?: string;
+  _bc?: string;
   _bbc?: string;
   _mbc?: string;
+  /** Only the shell knows what these two do. */
+  _abs?: boolean;
   _im?: boolean;
-  _rm?: RouterMenuType;
 }
 
 const guard = { on: false, lastAddress: '' };
