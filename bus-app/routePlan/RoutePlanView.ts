@@ -25,7 +25,7 @@ export class RoutePlanView extends LitElement {
     css`
       .plan {
         display: block;
-        width: calc(690 * var(--px));
+        width: calc(100% - 60 * var(--px));
       }
     `,
   ];
