@@ -33,7 +33,7 @@ export const pc_func: Native = {
   AlertOut: goBack,
   Back: goBack,
   Gohome: () => openAddress('wx_index.html'),
-  login() {},
+  login: hostLacks,
 
   Getposition: async () => undefined,
   setCache() {},
