@@ -81,6 +81,7 @@ export function startBusPage(options: BusPageOptions): void {
   setHostCallbacks(driver);
 
   loadSessionAndUser();
-  driver?.onPageStart();
+  // First: a browser says by now whether the page is seen.
   native.ready().then(allowPullDown);
+  driver?.onPageStart();
 }

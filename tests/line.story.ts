@@ -1,4 +1,4 @@
-import { busesFromStation, queryLine } from '../contract/bus';
+import { busesFromStation, type LineBody, queryLine } from '../contract/bus';
 import { atNoon, expect, test } from './story';
 
 const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';
@@ -63,12 +63,49 @@ test('a line opened without reception shows as soon as there is some', async ({ 
 
 test('a way back that is not to be had leaves the line as it was', async ({ phone, city }) => {
   await phone.open(LINE_12);
-  await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
+  const turnRoundInVain = async (why: string) => {
+    await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
+    await phone.top.getByRole('button', { name: '换向' }).tap();
+    await expect(phone.toast).toHaveText(why);
+    await expect(phone.top.locator('.ends')).toHaveText('铁路新村→中心医院(新院)');
+    await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
+  };
   city.refuse(queryLine, 'BUS100001', '');
-  await phone.top.getByRole('button', { name: '换向' }).tap();
-  await expect(phone.toast).toHaveText('没有找到这条线路');
-  await expect(phone.top.locator('.ends')).toHaveText('铁路新村→中心医院(新院)');
+  await turnRoundInVain('没有找到这条线路');
+  city.answer(queryLine, { BUS_STATIONS: [] } as unknown as LineBody);
+  await turnRoundInVain('没有找到这个方向的线路');
+});
+
+test('until the way back is there, nobody stars or reports the way there instead', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(LINE_12);
   await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
+  let arrive = () => {};
+  city.delay(queryLine, new Promise<void>((done) => (arrive = done)));
+  await phone.top.getByRole('button', { name: '换向' }).tap();
+  await expect(phone.top.locator('.ends')).toHaveText('中心医院(新院)→铁路新村');
+  const star = phone.top.getByRole('button', { name: '收藏' });
+  await expect(star).toBeDisabled();
+  await expect(phone.top.getByRole('button', { name: '纠错' })).toBeDisabled();
+  arrive();
+  await star.tap();
+  await expect(phone.toast).toHaveText('收藏成功');
+  expect(await phone.stored('fegiuSDGIbkjd')).toContain('"TYPE":2');
+});
+
+test('a line shows its own notice, whatever lines were opened from it', async ({ phone }) => {
+  await phone.open(LINE_12);
+  await expect(phone.top.getByText('12路部分站点临时调整')).toBeVisible();
+  await phone.top
+    .locator('body')
+    .evaluate(() => location.assign('kqapp://open/bus-app/Line.html?NAME=K8&ID=1108'));
+  await phone.top.getByText('K8路加密班次').tap();
+  await expect(phone.top.getByText('每10分钟一班')).toBeVisible();
+  for (const _ of [1, 2]) await phone.browserPage.evaluate(() => window.phone!.goBack());
+  await phone.top.getByText('12路部分站点临时调整').tap();
+  await expect(phone.top.getByText('滨江花园站暂停停靠')).toBeVisible();
 });
 
 test('the ad that floats over a line is closed for the day, on all lines', async ({ phone }) => {

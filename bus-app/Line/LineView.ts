@@ -15,7 +15,7 @@ import {
 } from '../../framework/widgets/icons';
 import { tapStyles } from '../../framework/widgets/tapStyles';
 import type { BusMarker } from './busMarkers';
-import type { LineInfo, LineStop } from './LineInfo';
+import type { LineInfo, LineNotice, LineStop } from './LineInfo';
 import './LiveBoard';
 import type { NextBus } from './nextBuses';
 import './StationStrip';
@@ -29,7 +29,7 @@ export interface LineActions {
   toggleStar(): void;
   refresh(): void;
   openCard(): void;
-  openNotice(): void;
+  openNotice(notice: LineNotice): void;
 }
 
 interface ActionState {
@@ -58,17 +58,16 @@ export class LineView extends LitElement {
         padding: calc(24 * var(--px)) calc(30 * var(--px));
         background: var(--card);
       }
+      /* A short name stays whole beside a long one. */
       .ends {
-        display: flex;
+        display: grid;
+        grid-template-columns: repeat(3, minmax(0, auto));
+        justify-content: start;
         gap: calc(14 * var(--px));
         font-size: calc(34 * var(--px));
         font-weight: 500;
       }
-      .ends span {
-        flex: 0 1 auto;
-      }
       .ends i {
-        flex: none;
         font-style: normal;
         color: var(--text-third);
       }
@@ -126,8 +125,11 @@ export class LineView extends LitElement {
         font-size: calc(22 * var(--px));
         color: var(--text-second);
       }
-      .action:disabled {
+      .action:disabled,
+      .hours[inert] {
         opacity: 0.4;
+        /* What is quickly here does not flicker. */
+        transition: opacity 0.2s 0.3s;
       }
       .action icon-font {
         font-size: calc(42 * var(--px));
@@ -143,7 +145,9 @@ export class LineView extends LitElement {
   @property({ attribute: false }) info?: LineInfo;
   /** What the user waits for, or why nothing new comes. */
   @property() waiting = '';
-  @property() noticeTitle = '';
+  /** The way back is asked for: its ends are on the screen already, all the rest is still of this one. */
+  @property({ type: Boolean }) turning = false;
+  @property({ attribute: false }) notice?: LineNotice;
   @property({ attribute: false }) nextBuses: readonly NextBus[] = [];
   @property({ attribute: false }) markers: readonly BusMarker[] = [];
   /** The station from which the buses are counted. */
@@ -158,9 +162,10 @@ export class LineView extends LitElement {
   }
 
   private renderWay({ line, fareText }: LineInfo) {
+    const [from, to] = this.turning ? [line.to, line.from] : [line.from, line.to];
     return html`<section class="way">
-      <p class="ends"><span class="cut">${line.from}</span><i>→</i><span class="cut">${line.to}</span></p>
-      <p class="third hours">
+      <p class="ends"><span class="cut">${from}</span><i>→</i><span class="cut">${to}</span></p>
+      <p class="third hours" ?inert=${this.turning}>
         <span>首 ${line.firstBus}</span><span>末 ${line.lastBus}</span><span class="cut">${fareText}</span>
       </p>
       <button class="swap" @click=${() => this.actions.swapDirection()}>
@@ -169,11 +174,10 @@ export class LineView extends LitElement {
     </section>`;
   }
 
-  private renderNotice() {
-    if (!this.noticeTitle) return nothing;
-    return html`<button class="notice" @click=${() => this.actions.openNotice()}>
+  private renderNotice(notice: LineNotice) {
+    return html`<button class="notice" @click=${() => this.actions.openNotice(notice)}>
       <icon-font .icon=${noticeIcon}></icon-font>
-      <span class="cut">${this.noticeTitle}</span>
+      <span class="cut">${notice.title}</span>
       <icon-font .icon=${rightArrowIcon}></icon-font>
     </button>`;
   }
@@ -191,13 +195,14 @@ export class LineView extends LitElement {
 
   private renderLine(info: LineInfo) {
     return html`
-      ${this.renderWay(info)} ${this.renderNotice()}
+      ${this.renderWay(info)} ${this.notice ? this.renderNotice(this.notice) : nothing}
       <live-board
         .buses=${this.nextBuses}
         station=${this.station?.name ?? ''}
         waiting=${this.waiting}
       ></live-board>
       <station-strip
+        ?inert=${this.turning}
         .stops=${info.stops}
         .markers=${this.markers}
         .stationId=${this.station?.id ?? ''}
@@ -209,16 +214,13 @@ export class LineView extends LitElement {
 
   override render() {
     const { info, actions } = this;
+    const disabled = !info || this.turning;
     return html`
-      ${
-        info
-          ? this.renderLine(info)
-          : html`<p class="empty" role="status">${this.waiting || '线路暂时打不开，稍后会自动重试'}</p>`
-      }
+      ${info ? this.renderLine(info) : html`<p class="empty" role="status">${this.waiting}</p>`}
       <bottom-bar>
-        ${this.renderAction('纠错', editIcon, () => actions.reportError(), { disabled: !info })}
-        ${this.renderAction('同站线路', placeIcon, () => actions.openStation(), { disabled: !info })}
-        ${this.renderAction('收藏', starIcon, () => actions.toggleStar(), { disabled: !info, on: this.starred })}
+        ${this.renderAction('纠错', editIcon, () => actions.reportError(), { disabled })}
+        ${this.renderAction('同站线路', placeIcon, () => actions.openStation(), { disabled })}
+        ${this.renderAction('收藏', starIcon, () => actions.toggleStar(), { disabled, on: this.starred })}
         ${this.renderAction('刷新', refreshIcon, () => actions.refresh())}
         ${this.renderAction('云卡', cardIcon, () => actions.openCard())}
       </bottom-bar>

@@ -4,7 +4,7 @@ const RETRY_AFTER = 3000;
 /** Asks again every 8 seconds while the page is seen, and never while it is not. */
 export class LiveCycle {
   private timer?: ReturnType<typeof setTimeout>;
-  private isSeen = !document.hidden;
+  private isSeen = true;
 
   constructor(private readonly ask: () => void) {}
 

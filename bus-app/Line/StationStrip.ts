@@ -37,6 +37,11 @@ export class StationStrip extends LitElement {
         min-width: 100%;
         padding-top: calc(92 * var(--px));
       }
+      :host([inert]) .line {
+        opacity: 0.4;
+        /* What is quickly here does not flicker. */
+        transition: opacity 0.2s 0.3s;
+      }
       .station {
         position: relative;
         display: flex;
@@ -149,7 +154,7 @@ export class StationStrip extends LitElement {
   @property({ attribute: false }) markers: readonly BusMarker[] = [];
   /** The station from which the buses are counted. */
   @property() stationId = '';
-  /** Set it to bring that station into the middle as soon as it is known. */
+  /** Set it to bring that station into the middle as soon as it is known, unless the user looks elsewhere first. */
   centreNext = true;
 
   /** Index of that station; -1 while there is none. */
@@ -166,8 +171,11 @@ export class StationStrip extends LitElement {
     this.scrollTo({ left: (here - Math.round(fitting / 2)) * station.offsetWidth, behavior: 'smooth' });
   }
 
-  private choose(stop: LineStop): void {
+  private readonly stay = () => {
     this.centreNext = false;
+  };
+
+  private choose(stop: LineStop): void {
     this.dispatchEvent(new CustomEvent('choose-station', { detail: stop }));
   }
 
@@ -201,7 +209,7 @@ export class StationStrip extends LitElement {
     const lastBus = cityIsAmong('citiesWithLastBus')
       ? this.markers.filter(({ isLastBus }) => isLastBus).at(-1)
       : undefined;
-    return html`<div class="line" style="--stations: ${this.stops.length}">
+    return html`<div class="line" @pointerdown=${this.stay} style="--stations: ${this.stops.length}">
       ${this.stops.map(this.renderStation)}
       ${repeat(
         this.markers,

@@ -9,6 +9,7 @@ function reportViewState(): void {
   if (reporting) return;
   reporting = true;
   const tell = (state: 2 | 3) => window.callBackViewState?.(state);
+  if (document.hidden) tell(2);
   document.addEventListener('visibilitychange', () => tell(document.hidden ? 2 : 3));
   // A page that the user comes back to is shown as it was left, or loaded anew.
   const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
