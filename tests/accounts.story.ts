@@ -111,6 +111,10 @@ test('a code that fails to come can be asked for again at once, one that is sent
   await expect(phone.toast).toHaveText('网络好像开小差咯');
   expect(times(city, smsLoginCode)).toBe(1);
 
+  // Who sees only now that the number was wrong asks for the right one's code at once.
+  await field(phone, '请输入手机号码').fill(chen.phone);
+  await takeCode(phone);
+  await field(phone, '请输入手机号码').fill(wang.phone);
   await takeCode(phone);
   const waiting = phone.top.getByRole('button', { name: /^1\d\dS$/ });
   await expect(waiting).toBeDisabled();
@@ -267,12 +271,30 @@ test('the back arrow goes through the views, then home to a page that needs no l
   const back = phone.top.getByRole('button', { name: '返回' });
   await button(phone, '注册').tap();
   await expect(phone.top.getByRole('heading', { name: '注册账号' })).toBeVisible();
-  await back.tap();
+  await back.dblclick();
   await button(phone, '忘记密码').tap();
   await expect(phone.top.getByRole('heading', { name: '忘记密码' })).toBeVisible();
   await back.tap();
   await back.tap();
   await expect.poll(async () => (await phone.addresses()).at(-1)).toBe('kqapp://home');
+});
+
+test('who is logged out twice in the middle of a form logs in once and goes on', async ({ phone }) => {
+  await phone.open('', { loggedIn: true });
+  await expect.poll(() => phone.asked('registerPushListener')).toHaveLength(1);
+  await phone.top.locator('body').evaluate(() => {
+    location.href = 'kqapp://open/city-app/bindphone.html';
+  });
+  await field(phone, '请输入新的手机号码').fill(NEW_PHONE);
+  for (const pages of [3, 4]) {
+    await phone.browserPage.evaluate(() => window.phone!.push('90001', '您的账号已在另一台手机登录'));
+    await phone.screen.getByRole('button', { name: '确定' }).tap();
+    await expect.poll(() => phone.browserPage.evaluate(() => window.phone!.pages)).toHaveLength(pages);
+  }
+  await field(phone, '请输入手机号码').fill(wang.phone);
+  await field(phone, '请输入密码').fill('abc123');
+  await button(phone, '登录').tap();
+  await expect(field(phone, '请输入新的手机号码')).toHaveValue(NEW_PHONE);
 });
 
 test('a login page that the phone loads anew shows the same view', async ({ phone }) => {

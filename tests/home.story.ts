@@ -64,6 +64,18 @@ test('a tap on the header counts even when it comes before the page', async ({ p
   await expect.poll(async () => (await phone.addresses()).join()).toContain('bus-app/lineDetails.html');
 });
 
+test('two quick taps open one page, and one scanner however late it comes', async ({ phone }) => {
+  await phone.open(HOME, { scene: { readyAfter: 500, scan: '4711' } });
+  await phone.top.getByRole('button', { name: '扫一扫' }).dblclick();
+  await expect(phone.toast).toHaveText('无法识别的二维码');
+  expect(await phone.asked('scanQRCode')).toHaveLength(1);
+
+  await phone.top.getByRole('button', { name: '收藏', exact: true }).dblclick();
+  await expect.poll(() => phone.addresses()).toHaveLength(1);
+  await expect(phone.top.getByText('附近车站')).toHaveCount(0);
+  expect(await phone.addresses()).toHaveLength(1);
+});
+
 test('a phone that cannot find itself is asked five times, then left alone', async ({ phone, city }) => {
   await phone.open(HOME, { scene: { position: { ...square!, longitude: 0, latitude: 0 } } });
   await expect(phone.top.getByText('暂时无法定位').first()).toBeVisible({ timeout: 8000 });

@@ -49,8 +49,17 @@ export class SmsForm extends LitElement {
     this.code.resetCountdown();
   }
 
-  private readonly requestCode = async () =>
-    this.phone.isRight() && (await this.actions.requestCode(this.phone.text));
+  private readonly requestCode = async () => {
+    if (!this.phone.isRight()) return false;
+    const phone = this.phone.text;
+    const isSent = await this.actions.requestCode(phone);
+    return isSent && phone === this.phone.text;
+  };
+
+  /** Who mistyped the number need not wait for a code to the right one. */
+  private readonly onPhoneInput = () => {
+    if (this.code.isWaiting) this.resetCode();
+  };
 
   private readonly submit = () =>
     this.actions.submit({
@@ -61,7 +70,11 @@ export class SmsForm extends LitElement {
 
   override render() {
     return html`<account-form .button=${this.button} .lastFirst=${this.codeFirst} .send=${this.submit}>
-      <phone-no-input .placeholder=${this.phonePlaceholder} enterkeyhint="next"></phone-no-input>
+      <phone-no-input
+        .placeholder=${this.phonePlaceholder}
+        enterkeyhint="next"
+        @input=${this.onPhoneInput}
+      ></phone-no-input>
       <va-code-input
         enterkeyhint=${this.withPassword ? 'next' : 'go'}
         .requestCode=${this.requestCode}

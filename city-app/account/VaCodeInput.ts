@@ -33,8 +33,13 @@ export class VaCodeInput extends InputRow {
   @state() private secondsLeft = 0;
   private timer?: number;
 
+  /** A code was sent; the next one has to wait. */
+  get isWaiting(): boolean {
+    return this.secondsLeft > 0;
+  }
+
   private async ask(): Promise<void> {
-    if (this.isAsking || this.secondsLeft) return;
+    if (this.isAsking || this.isWaiting) return;
     this.isAsking = true;
     const isSent = await this.requestCode();
     this.isAsking = false;
@@ -65,15 +70,15 @@ export class VaCodeInput extends InputRow {
   }
 
   protected override renderEnd() {
-    const { isAsking, secondsLeft } = this;
+    const { isAsking, isWaiting, secondsLeft } = this;
     return html`<x-tap-button
       small
-      kind=${secondsLeft ? 'plain' : 'outline'}
+      kind=${isWaiting ? 'plain' : 'outline'}
       ?busy=${isAsking}
-      ?disabled=${secondsLeft > 0}
+      ?disabled=${isWaiting}
       @click=${this.ask}
     >
-      ${secondsLeft ? `${secondsLeft}S` : '获取验证码'}
+      ${isWaiting ? `${secondsLeft}S` : '获取验证码'}
     </x-tap-button>`;
   }
 }

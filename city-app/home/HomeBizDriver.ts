@@ -12,6 +12,7 @@ import { askShell, tellShell } from '../../framework/runtime/shell';
 import { post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import type { BizDriver } from '../../framework/server/startPage';
+import { askOnce } from '../askOnce';
 import { Headlines } from './Headlines';
 import type { HomeActions, HomeView } from './HomeView';
 import { NearbyBuses } from './NearbyBuses';
@@ -73,7 +74,7 @@ export class HomeBizDriver implements BizDriver, HomeActions {
       fire(new ModuleLoadEvent(text));
       return;
     }
-    const code = await askShell('x_scanner', 'scanQRCode').catch(() => '');
+    const code = await askOnce(() => askShell('x_scanner', 'scanQRCode').catch(() => ''));
     if (code) openScanned(code);
   }
 

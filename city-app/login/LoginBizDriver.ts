@@ -2,6 +2,7 @@ import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import type { Place } from '../../framework/runtime/places';
 import { goHome } from '../../framework/runtime/routers';
+import { appSession, isLoggedIn } from '../../framework/runtime/session';
 import { tellShell } from '../../framework/runtime/shell';
 import type { BizDriver } from '../../framework/server/startPage';
 import { leavePage } from '../../framework/server/visit';
@@ -39,6 +40,8 @@ export class LoginBizDriver implements BizDriver, LoginPageActions, LoginNavigat
     [WXLoginAndBindPhonePlace, new WxLoginBindPhoneBizDriver(new WxLoginBindPhoneView(), this)],
   ]);
 
+  private sessionBefore = '';
+
   constructor(private readonly page: LoginPage) {
     page.actions = this;
     // The phone may load the page anew while the user reads the message with the code: the address knows the view.
@@ -52,13 +55,19 @@ export class LoginBizDriver implements BizDriver, LoginPageActions, LoginNavigat
   onPageStart(): void {
     tellShell('x_ui', 'setTitleBarVisible', false);
     loadDeviceInfo();
+    this.sessionBefore = appSession.id;
+  }
+
+  /** The user may have logged in on another login page above this one. */
+  onPageResume(): void {
+    if (isLoggedIn() && appSession.id !== this.sessionBefore) fire(new ModuleBackEvent('', true));
   }
 
   private show(place: Place): void {
     const activity = this.activities.get(place)!;
     this.page.heading = activity.title;
     this.page.canRegister = place === PwdLoginPlace;
-    this.page.replaceChildren(activity.view);
+    this.page.showView(activity.view);
     activity.start();
     history.replaceState(this.registration.mode, '', `#${place.token}:`);
   }

@@ -31,6 +31,12 @@ export class LoginPage extends LitElement {
   @property() heading = '';
   @property({ type: Boolean }) canRegister = false;
 
+  showView(view: HTMLElement): void {
+    this.replaceChildren(view);
+    // The second of two quick taps was meant for the view before.
+    this.animate({ pointerEvents: ['none', 'none'] }, 400);
+  }
+
   private readonly back = (event: Event) => {
     event.preventDefault();
     this.actions.back();

@@ -1,11 +1,12 @@
 import { thirdLogin } from '../../contract/account';
-import { fire, listen } from '../../framework/runtime/eventBus';
-import { type WechatProfile, wechatProfile } from '../../framework/runtime/phone/wechatProfile';
+import { fire } from '../../framework/runtime/eventBus';
+import { wechatProfile } from '../../framework/runtime/phone/wechatProfile';
 import { saveUserBean, userBean } from '../../framework/runtime/session';
-import { PageNoticeEvent, RecordEvent } from '../../framework/server/events';
+import { RecordEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import { submitOnce } from '../../framework/server/submitOnce';
+import { askOnce } from '../askOnce';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
 import { loginParameters } from './loginParameters';
@@ -14,23 +15,9 @@ import { loginParameters } from './loginParameters';
 export const WECHAT = 1;
 export const recordWechatEvent = (eventId: string) => fire(new RecordEvent(eventId, { info: 'Wechat' }));
 
-let asking = false;
-// WeChat gives no answer to a user who leaves it another way. Who is back here may ask again.
-listen(PageNoticeEvent, () => {
-  asking = false;
-});
-
-async function askWechat(): Promise<WechatProfile | undefined> {
-  if (asking) return undefined;
-  asking = true;
-  const profile = await wechatProfile();
-  asking = false;
-  return profile;
-}
-
 /** Logs in whoever the phone's WeChat belongs to. `bindPhone` goes on with somebody whom the city does not know. */
 export async function wechatLogin(bindPhone: () => void): Promise<void> {
-  const profile = await askWechat();
+  const profile = await askOnce(wechatProfile);
   if (!profile) return;
   recordWechatEvent('user_auth_login_enter');
   await submitOnce(async () => {

@@ -4,4 +4,4 @@ import { NoticeBizDriver } from './NoticeBizDriver';
 import { NoticeView } from './NoticeView';
 
 const view = new NoticeView();
-startPage({ view, driver: new NoticeBizDriver(view), places: accountPlaces });
+startPage({ view, driver: new NoticeBizDriver(view), places: accountPlaces, dropRepeatedAddress: true });

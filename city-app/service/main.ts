@@ -7,4 +7,4 @@ import { ServiceHallView } from './ServiceHallView';
 const view = new ServiceHallView();
 view.slotId = textGlobal('APP_SERVICE_BANNER');
 view.takesComplaints = switchGlobal('NEED_COMPLAINT');
-startPage({ view, driver: new ServiceHallBizDriver(view), places: framePlaces });
+startPage({ view, driver: new ServiceHallBizDriver(view), places: framePlaces, dropRepeatedAddress: true });

@@ -176,8 +176,13 @@ export class SimulatedPhone implements PageHost {
   /** Opens a page on top of the others, or says that there is none yet. */
   private async open(page: string, kind: 'page' | 'modal'): Promise<void> {
     const address = addressOf(page);
-    if (await isThere(address)) this.stack.push(new PhonePage(address, this, kind));
-    else this.screen.toast('该功能还在建设中');
+    if (await isThere(address)) {
+      this.stack.push(new PhonePage(address, this, kind));
+      return;
+    }
+    this.screen.toast('该功能还在建设中');
+    // The page in front may ask for it again.
+    this.stack.top?.fire('resume');
   }
 
   private async load(page: string, kind: 'page' | 'home'): Promise<PhonePage> {
