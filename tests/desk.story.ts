@@ -24,7 +24,11 @@ test('beside the phone a tester opens pages, sees what they ask, sends messages 
   await page.getByText('Open page').click();
   await expect(phone.top.getByText('3路、27路临时绕行')).toBeVisible();
   await page.getByRole('list').getByText('/user/message/list').last().click();
-  await expect(page.getByText('"PAGE_INDEX": 1')).toBeVisible();
+  const details = page.getByText('"PAGE_INDEX": 1').filter({ visible: true });
+  await expect(details).toBeVisible();
+  await page.getByText('Open page').click();
+  await expect(page.getByRole('list').getByText('/user/message/list')).toHaveCount(2);
+  await expect(details).toBeVisible();
 
   await page.getByLabel('Push message').fill('末班车提前');
   await page.getByRole('button', { name: 'Push' }).click();

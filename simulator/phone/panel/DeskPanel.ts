@@ -1,5 +1,6 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, state } from 'lit/decorators.js';
+import { repeat } from 'lit/directives/repeat.js';
 import type { CityScene } from '../../CityScene';
 import type { DeskEvent } from '../../DeskEvent';
 import { places } from '../places';
@@ -133,6 +134,7 @@ export class DeskPanel extends LitElement {
   }
 
   override render() {
+    // Each line of the record keeps its element, and so stays open, while newer ones come above it.
     return html`
       <form @submit=${this.openPage}>
         <input name="page" list="pages" aria-label="Page" placeholder="city-app/login.html" required />
@@ -153,7 +155,7 @@ export class DeskPanel extends LitElement {
         </select>
         <label><input type="checkbox" .checked=${this.city.online} @change=${this.setOnline} />Network</label>
       </form>
-      <ol aria-label="Asked of phone and city">${this.lines.map((line) => this.line(line))}</ol>
+      <ol aria-label="Asked of phone and city">${repeat(this.lines, (line) => line, this.line)}</ol>
     `;
   }
 
