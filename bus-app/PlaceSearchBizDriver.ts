@@ -1,3 +1,4 @@
+import { leavePage } from '../framework/server/visit';
 import { clearHistory } from './clearHistory';
 import { native } from './host/chooseHost';
 import { findStations, type Place, type PlaceRow, placeHistory } from './places';
@@ -38,8 +39,10 @@ export class PlaceSearchBizDriver extends SearchBizDriver<PlaceRow> {
 
   choose({ place }: { place: Place }): void {
     const { NAME, LOCATION } = place;
-    addToHistory(this.search.historyKey, place);
-    this.search.hand({ name: NAME, longitude: String(LOCATION.lng), latitude: String(LOCATION.lat) });
-    native.AlertOut();
+    leavePage(() => {
+      addToHistory(this.search.historyKey, place);
+      this.search.hand({ name: NAME, longitude: String(LOCATION.lng), latitude: String(LOCATION.lat) });
+      native.AlertOut();
+    });
   }
 }

@@ -109,6 +109,8 @@ export class SearchView<Row extends SearchRow> extends LitElement {
   }
 
   private search(asked: SearchText): void {
+    // A keyboard may end its word only when the user touches the rows, which then must stay.
+    if (this.asked === this.answered && asked.text === this.asked.text) return;
     this.asked = asked;
     this.showNotice('');
     scrollTo(0, 0);

@@ -59,8 +59,8 @@ test('in the older shell a line opens, and its pages go to the shell', async ({ 
   );
   await page.goto(`${phone.desk.url}/${LINE_12}`);
   await expect(page.locator('.from')).toHaveText(/铁路新村/);
-  await page.getByRole('button', { name: '同站线路' }).click();
-  await page.getByRole('button', { name: '纠错' }).click();
+  await page.getByRole('button', { name: '同站线路' }).dblclick();
+  await page.getByRole('button', { name: '纠错' }).dblclick();
   expect(await page.evaluate('opened')).toEqual([
     expect.stringMatching(/^siteDetails\.html\?NAME=铁路新村&ID=/),
     '../city-app/login.html?backtoroot=1',

@@ -73,6 +73,19 @@ test('suggestions stay until newer ones are there, and no late answer takes thei
   await expect(row(phone, '人民广场')).toBeHidden();
 });
 
+test('a word that ends with the touch of a row leaves the row where it is', async ({ phone, city }) => {
+  await phone.open(SEARCH);
+  await expect(field(phone)).toBeFocused();
+  await spell(phone.browserPage, '路口');
+  const station = phone.top.getByRole('button', { name: /路口$/ }).first();
+  const row = await station.elementHandle();
+  await station.dispatchEvent('touchmove');
+  await expect(field(phone)).not.toBeFocused();
+  await phone.browserPage.waitForTimeout(200);
+  expect(await row!.evaluate((button) => button.isConnected)).toBe(true);
+  expect(city.asked(searchBus)).toHaveLength(1);
+});
+
 test('half a Chinese word does not empty the list', async ({ phone, city }) => {
   await phone.open(SEARCH);
   await expect(field(phone)).toBeFocused();
@@ -183,6 +196,19 @@ test('a place for home comes from the search or from where the user is', async (
   ]);
 
   await start();
+  // Who does not want to wait for the phone types a name.
+  await phone.top.locator('body').evaluate(() => {
+    const { x_location } = window as unknown as {
+      x_location: Record<string, (...values: unknown[]) => void>;
+    };
+    const ask = x_location.getCurrentPosition!;
+    x_location.getCurrentPosition = (...values) => setTimeout(() => ask(...values), 300);
+  });
+  await row(phone, '我的位置').tap();
+  await field(phone).fill('东');
+  await phone.browserPage.waitForTimeout(600);
+  await expect(row(phone, '东门')).toBeVisible();
+
   await row(phone, '我的位置').tap();
   await expect.poll(() => phone.stored('changeFegiuSDGIbkjd')).toBeNull();
   expect((await saved())[0].address).toBe('云台区人民路1号');
@@ -197,7 +223,8 @@ test.describe('in WeChat', () => {
     await page.goto(`${phone.desk.url}/bus-app/wx_index.html`);
     await page.getByRole('textbox').fill('路');
     await page.getByRole('button', { name: '查看更多车站' }).tap();
-    await page.getByRole('button', { name: '南环路口' }).tap();
+    // Two quick taps go back no further than one.
+    await page.getByRole('button', { name: '南环路口' }).dblclick();
     await expect(page).toHaveURL(/siteDetails\.html\?NAME=/);
     await page.goBack();
     await expect(page.getByText('搜索历史')).toBeVisible();

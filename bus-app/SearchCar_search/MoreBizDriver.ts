@@ -1,5 +1,6 @@
 import { writeLocal } from '../../framework/runtime/localStore';
 import { CHOSEN_RESULT_KEY, STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
+import { leavePage } from '../../framework/server/visit';
 import { type BusKind, type BusRow, findBuses, rememberFinding } from '../busFindings';
 import { native } from '../host/chooseHost';
 import { SearchBizDriver } from '../SearchBizDriver';
@@ -25,8 +26,10 @@ export class MoreBizDriver extends SearchBizDriver<BusRow> {
   }
 
   choose(row: BusRow): void {
-    rememberFinding(row);
-    writeLocal(CHOSEN_RESULT_KEY, row.finding.url);
-    native.AlertOut();
+    leavePage(() => {
+      rememberFinding(row);
+      writeLocal(CHOSEN_RESULT_KEY, row.finding.url);
+      native.AlertOut();
+    });
   }
 }

@@ -1,4 +1,5 @@
 import { deviceReady } from '../../framework/runtime/deviceReady';
+import { isRepeated } from '../../framework/runtime/routers';
 import { hostLacks } from './hostLacks';
 import type { Native, TitleBarItem } from './Native';
 import { needsLogin } from './needsLogin';
@@ -69,7 +70,11 @@ const menuItem = ({ str = '', iconsel = '' }: TitleBarItem, onclick: string) => 
   onclick,
 });
 
-const openLogin = () => navigation().presentWindow('../city-app/login.html?backtoroot=1');
+function open(how: 'pushWindows' | 'presentWindow', address: string): void {
+  if (address && !isRepeated(address)) navigation()[how](address);
+}
+
+const openLogin = () => open('presentWindow', '../city-app/login.html?backtoroot=1');
 
 /** The shell that came before the app's present one. It tells the page about pause and resume by itself. */
 export const app_Func: Native = {
@@ -80,9 +85,9 @@ export const app_Func: Native = {
 
   Goto(address) {
     if (needsLogin(address)) openLogin();
-    else if (address) navigation().pushWindows(address);
+    else open('pushWindows', address);
   },
-  Alert: (address) => navigation().presentWindow(address),
+  Alert: (address) => open('presentWindow', address),
   AlertOut: () => navigation().dissmissWindow(),
   Back: () => navigation().popWindowByIndex('1'),
   Gohome: () => navigation().pushCustomWindow({ name: 'home' }),

@@ -9,6 +9,8 @@ import { placeNameAt } from './placeNameAt';
 
 /** Lets the user choose an end of a way, or the place of a saved address. */
 export class PlaceBizDriver extends PlaceSearchBizDriver {
+  private sought = '';
+
   /** The page below may be loaded anew when it shows again: it gets the way's other end back, too. */
   override onPageStart(): void {
     const parameters = pageParameters();
@@ -20,9 +22,17 @@ export class PlaceBizDriver extends PlaceSearchBizDriver {
     }
   }
 
+  override find(text: string, pageIndex: number) {
+    this.sought = text;
+    return super.find(text, pageIndex);
+  }
+
   readonly chooseOwnPosition = async (): Promise<void> => {
+    const { sought } = this;
     const position = await getPosition();
     const name = position && (await placeNameAt(position));
+    // Who did not want to wait types a name.
+    if (sought !== this.sought) return;
     if (!name) {
       fire(new ToastEvent('定位失败'));
       return;

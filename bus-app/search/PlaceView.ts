@@ -12,7 +12,6 @@ export class PlaceView extends SearchView<PlaceRow> {
   @state() private locating = false;
 
   private async locate(): Promise<void> {
-    if (this.locating) return;
     this.locating = true;
     await this.chooseOwnPosition();
     this.locating = false;

@@ -50,10 +50,16 @@ export function appendQueryParam(address: string, key: string, value: unknown): 
 const appendAll = (address: string, pairs: object): string =>
   Object.entries(pairs).reduce((sofar, [key, value]) => appendQueryParam(sofar, key, value), address);
 
+/** Whether a second tap opens what the first one has opened already. */
+export function isRepeated(address: string): boolean {
+  const before = guard.lastAddress;
+  guard.lastAddress = address;
+  return guard.on && address === before;
+}
+
 /** Hands an address to the shell, which sees every "kqapp://" address that a page goes to. */
 export function assignUrl(address: string): void {
-  if (guard.on && address === guard.lastAddress) return;
-  guard.lastAddress = address;
+  if (isRepeated(address)) return;
   const line = `ASSGIN:URL=>${address}`;
   if (isDevMode) {
     alert(line);
