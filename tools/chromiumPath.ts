@@ -4,7 +4,15 @@ import { chromium } from 'playwright';
 
 // CHROMIUM  the browser for tests and measurements; else one on PATH, else the one that comes with Playwright
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+/** The first has no windows, and tests take half the time in it. */
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 
 /** The browser for tests and measurements. */
 export function chromiumPath(): string {

@@ -19,7 +19,7 @@ const mayUseApt =
 if (isMissing()) console.log('Installing Chromium …');
 if (isMissing() && mayUseApt) {
   run('apt-get', 'update');
-  run('apt-get', 'install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk');
+  run('apt-get', 'install', '-y', '--no-install-recommends', 'chromium-headless-shell', 'fonts-noto-cjk');
 }
 if (isMissing()) run('npx', 'playwright', 'install', 'chromium');
 if (isMissing()) {
