@@ -46,7 +46,7 @@ export class VaCodeInput extends InputRow {
     if (isSent && this.isConnected) this.startCountdown();
   }
 
-  startCountdown(): void {
+  private startCountdown(): void {
     clearInterval(this.timer);
     // The page sleeps while the user reads the message, so the clock counts and not the ticks.
     const end = Date.now() + WAIT_MS;

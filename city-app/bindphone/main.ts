@@ -1,8 +1,7 @@
 import { startPage } from '../../framework/server/startPage';
 import { SmsForm } from '../account/SmsForm';
-import { accountPlaces } from '../accountPlaces';
 import { BindPhoneBizDriver } from './BindPhoneBizDriver';
 
 const view = new SmsForm();
 new BindPhoneBizDriver(view);
-startPage({ view, places: accountPlaces });
+startPage({ view });

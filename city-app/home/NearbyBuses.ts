@@ -46,7 +46,7 @@ export class NearbyBuses {
   private async find(): Promise<void> {
     this.dropOldBuses();
     const isOff = (await isGPSOpen()) === false;
-    this.place = (isOff ? undefined : await locate()) ?? this.place;
+    if (!isOff) this.place = (await locate()) ?? this.place;
     this.dropOldBuses();
     if (isOff) this.show({ state: 'gps-off' });
     else if (!this.place) this.show({ state: 'no-position' });
@@ -61,7 +61,7 @@ export class NearbyBuses {
   private async ask(place: Point): Promise<void> {
     this.show({ place });
     const LOCATION = `${place.longitude},${place.latitude}`;
-    const body = await post(nearbyStations, { LOCATION }, { onFailure: this.isKnownTrouble });
+    const body = await post(nearbyStations, { LOCATION }, { onFailure: this.noteTrouble });
     if (!body) {
       this.show({ state: 'offline' });
       return;
@@ -73,8 +73,8 @@ export class NearbyBuses {
     if (stations.length) storeStations(place, body);
   }
 
-  /** The user hears of a trouble once, not every few seconds. */
-  private readonly isKnownTrouble = (failure: CallFailure): boolean => {
+  /** Gives whether the user knows already: they hear of a trouble once, not every few seconds. */
+  private readonly noteTrouble = (failure: CallFailure): boolean => {
     const before = this.trouble;
     this.trouble = failure instanceof HTTPException ? Math.max(0, failure.status) : failure.code;
     return this.trouble === before;

@@ -1,7 +1,6 @@
 import { startPage } from '../../framework/server/startPage';
-import { accountPlaces } from '../accountPlaces';
 import { LoginBizDriver } from './LoginBizDriver';
 import { LoginPage } from './LoginPage';
 
 const view = new LoginPage();
-startPage({ view, driver: new LoginBizDriver(view), places: accountPlaces });
+startPage({ view, driver: new LoginBizDriver(view) });

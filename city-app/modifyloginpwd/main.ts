@@ -2,7 +2,6 @@ import { changePassword } from '../../contract/account';
 import { startPage } from '../../framework/server/startPage';
 import { LoginPwdBizDriver } from '../account/LoginPwdBizDriver';
 import { LoginPwdView } from '../account/LoginPwdView';
-import { accountPlaces } from '../accountPlaces';
 
 const view = new LoginPwdView();
 view.hasPassword = true;
@@ -11,4 +10,4 @@ new LoginPwdBizDriver(view, {
   parameters: (current, next) => ({ OLD_PASSWD: current, NEW_PASSWD: next }),
   successText: '密码修改成功',
 });
-startPage({ view, places: accountPlaces });
+startPage({ view });

@@ -2,7 +2,6 @@ import { setPassword } from '../../contract/account';
 import { startPage } from '../../framework/server/startPage';
 import { LoginPwdBizDriver } from '../account/LoginPwdBizDriver';
 import { LoginPwdView } from '../account/LoginPwdView';
-import { accountPlaces } from '../accountPlaces';
 
 const view = new LoginPwdView();
 new LoginPwdBizDriver(view, {
@@ -10,4 +9,4 @@ new LoginPwdBizDriver(view, {
   parameters: (_, next) => ({ NEW_PASSWD: next }),
   successText: '密码设置成功',
 });
-startPage({ view, places: accountPlaces });
+startPage({ view });
