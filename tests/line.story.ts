@@ -61,6 +61,17 @@ test('a line opened without reception shows as soon as there is some', async ({ 
   await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/, { timeout: 12_000 });
 });
 
+test('a bus that was there ten minutes ago is not shown as if it were there', async ({ phone, page }) => {
+  await page.clock.install();
+  await phone.open(LINE_12);
+  await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
+  await phone.top.getByRole('button', { name: '同站线路' }).tap();
+  await expect(phone.top.getByRole('button', { name: '请输入目的站' })).toBeVisible();
+  await page.clock.fastForward('10:00');
+  await page.evaluate(() => window.phone!.goBack());
+  await expect(phone.top.locator('.buses')).toHaveText('正在刷新···');
+});
+
 test('a way back that is not to be had leaves the line as it was', async ({ phone, city }) => {
   await phone.open(LINE_12);
   const turnRoundInVain = async (why: string) => {

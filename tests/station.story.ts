@@ -43,8 +43,19 @@ test('without a position the lines are there too', async ({ phone, city }) => {
 });
 
 test('a station opened without reception fills as soon as there is some', async ({ phone }) => {
+  const offline = phone.top.getByText('网络不佳，恢复后自动更新').filter({ visible: true });
   await phone.open(STATION, { scene: { online: false } });
-  await expect(phone.top.getByText('网络不佳，恢复后自动更新')).toBeVisible();
+  await expect(offline).toHaveCount(1);
   phone.desk.isOnline = true;
   await expect(phone.top.getByText('12路').first()).toBeVisible();
+
+  // Who comes back without reception hears that the buses are old news.
+  await phone.top.getByRole('button', { name: '请输入目的站' }).tap();
+  await expect(phone.top.getByRole('textbox')).toBeVisible();
+  phone.desk.isOnline = false;
+  await phone.browserPage.evaluate(() => window.phone!.goBack());
+  await expect(phone.top.getByText('12路').first()).toBeVisible();
+  await expect(offline).toHaveCount(1);
+  phone.desk.isOnline = true;
+  await expect(offline).toHaveCount(0);
 });

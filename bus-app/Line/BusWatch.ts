@@ -5,9 +5,13 @@ import { type LineInfo, type LineStop, type LiveInfo, readLive } from './LineInf
 import type { LineView } from './LineView';
 import { nextBuses } from './nextBuses';
 
+const A_MINUTE = 60_000;
+
 /** Follows the buses of the line on the screen, seen from the station where the user waits. */
 export class BusWatch {
   private readonly position = getPosition();
+  /** When the buses on the screen were there. */
+  private seenAt = 0;
   private looks = 0;
   /** The first look whose answer is still worth something. */
   private firstLook = 0;
@@ -43,11 +47,20 @@ export class BusWatch {
     if (look < this.firstLook) return new Promise(() => {});
     this.firstLook = look;
     if (reply?.ok) this.show(readLive(reply.body), info);
+    else this.dropOldNews();
     return reply;
+  }
+
+  /** Nobody must run for a bus that was there ten minutes ago. */
+  dropOldNews(): void {
+    if (Date.now() - this.seenAt < A_MINUTE) return;
+    this.view.markers = [];
+    this.view.nextBuses = [];
   }
 
   private show(live: LiveInfo, { line, stops }: LineInfo): void {
     const { view } = this;
+    this.seenAt = Date.now();
     view.markers = busMarkers(live.vehicles, stops, line.lastBus!, view.markers);
     view.nextBuses = nextBuses(live, line, view.markers.length > 0, new Date());
     if (stops.some(({ id }) => id === live.stationId)) this.stationId = live.stationId;

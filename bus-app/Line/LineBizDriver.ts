@@ -58,6 +58,7 @@ export class LineBizDriver implements BusPageDriver, LineActions {
     this.cycle.resume();
     this.view.centreNext();
     this.showStar();
+    this.buses.dropOldNews();
     // What stands there is as old as the visit to the other page.
     if (this.view.info) this.view.waiting = REFRESHING;
     else this.refresh();

@@ -1,4 +1,4 @@
-import { css, html, LitElement, type PropertyValues } from 'lit';
+import { css, html, LitElement, nothing, type PropertyValues } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import type { BusLine } from '../../framework/bus/BusLine';
 import '../../framework/bus/BusLineXSwipeModule';
@@ -19,6 +19,8 @@ export interface StationActions {
   toggleStar(line: BusLine): void;
   showDirection(line: BusLine): void;
 }
+
+const OFFLINE = '网络不佳，恢复后自动更新';
 
 /** The lines that stop at a station, each with its next bus. */
 @customElement('station-view')
@@ -43,6 +45,27 @@ export class StationView extends LitElement {
       .destination icon-font {
         font-size: calc(34 * var(--px));
         color: var(--blue);
+      }
+      /* Over the lines: none of them moves away from under a finger. */
+      .old {
+        position: fixed;
+        z-index: 1;
+        bottom: calc(40 * var(--px) + env(safe-area-inset-bottom, 0px));
+        left: 50%;
+        transform: translateX(-50%);
+        padding: 0 calc(30 * var(--px));
+        border-radius: calc(30 * var(--px));
+        white-space: nowrap;
+        font-size: calc(24 * var(--px));
+        line-height: calc(60 * var(--px));
+        color: var(--warning);
+        background: var(--card);
+        box-shadow: 0 0 calc(16 * var(--px)) rgb(0 0 0 / 12%);
+        pointer-events: none;
+      }
+      /* An empty list says it by itself. */
+      .old:has(+ s-pull-panel > paged-rows:empty) {
+        display: none;
       }
     `,
   ];
@@ -75,10 +98,11 @@ export class StationView extends LitElement {
       <button class="destination" @click=${() => this.actions.chooseDestination()}>
         <icon-font .icon=${searchIcon}></icon-font>请输入目的站
       </button>
+      ${this.failed ? html`<p class="old" role="status">${OFFLINE}</p>` : nothing}
       <s-pull-panel .pageProvider=${this.actions.loadLines} .row=${this.row}>
         <no-data
           slot="empty"
-          text=${this.failed ? '网络不佳，恢复后自动更新' : '对不起，没有您想要的结果'}
+          text=${this.failed ? OFFLINE : '对不起，没有您想要的结果'}
         ></no-data>
       </s-pull-panel>
     `;
