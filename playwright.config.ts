@@ -6,6 +6,7 @@ export default defineConfig({
   testMatch: '*.story.ts',
   globalSetup: './tests/buildWebRoot.ts',
   fullyParallel: true,
+  workers: '100%',
   forbidOnly: Boolean(process.env.CI),
   reporter: [['list']],
   use: {

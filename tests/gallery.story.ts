@@ -8,7 +8,7 @@ const tags = readdirSync(WIDGETS).flatMap(
   (file) => /@customElement\('(.*)'\)/.exec(readFileSync(`${WIDGETS}/${file}`, 'utf8'))?.[1] ?? [],
 );
 
-/** Moves a finger over the screen, as slowly as one that looks where it goes. */
+/** Moves a finger over the screen and rests it there before it lifts, so that nothing goes on by itself. */
 async function drag(page: Page, from: Locator, right: number, down: number): Promise<void> {
   const finger = await page.context().newCDPSession(page);
   const box = (await from.boundingBox())!;
@@ -20,6 +20,7 @@ async function drag(page: Page, from: Locator, right: number, down: number): Pro
     await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(step / 10) });
     await page.waitForTimeout(20);
   }
+  await page.waitForTimeout(100);
   await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
@@ -52,7 +53,7 @@ test('a finger slides one row open at a time, and from every row the page scroll
 test('a finger turns a carousel, and scrolls the page from it', async ({ page }) => {
   const carousel = page.locator('z-slider[indicator=number]').first();
   await carousel.scrollIntoViewIfNeeded();
-  await drag(page, carousel, -100, 0);
+  await drag(page, carousel, -300, 0);
   await expect(carousel.getByRole('group')).toHaveAccessibleName('商品图片 2/3');
   const before = await page.evaluate(() => scrollY);
   await drag(page, carousel, 0, -150);
