@@ -6,7 +6,7 @@ import '../framework/widgets/ListRow';
 import type { ListPage } from '../framework/widgets/PagedRows';
 import '../framework/widgets/SPullPanel';
 import type { SPullPanel } from '../framework/widgets/SPullPanel';
-import '../framework/widgets/XTapButton';
+import { tapStyles } from '../framework/widgets/tapStyles';
 import { Retry } from './Retry';
 import type { SearchText } from './SearchBox';
 import './SearchHeader';
@@ -38,6 +38,7 @@ export interface SearchActions<Row extends SearchRow> {
 export class SearchView<Row extends SearchRow> extends LitElement {
   static override styles: CSSResultGroup = [
     citySkin,
+    tapStyles,
     css`
       h2 {
         margin-top: calc(20 * var(--px));
@@ -63,6 +64,13 @@ export class SearchView<Row extends SearchRow> extends LitElement {
       list-row:is(:last-of-type, :has(+ h2)) {
         border-bottom-left-radius: calc(12 * var(--px));
         border-bottom-right-radius: calc(12 * var(--px));
+      }
+      button {
+        width: 100%;
+        height: calc(90 * var(--px));
+        font-size: calc(32 * var(--px));
+        text-align: center;
+        color: var(--blue);
       }
     `,
   ];
@@ -187,11 +195,7 @@ export class SearchView<Row extends SearchRow> extends LitElement {
       <s-pull-panel .pageProvider=${this.loadPage} .row=${this.row} @touchmove=${() => this.header.blur()}>
         <div slot="empty">${this.renderNoRows()}</div>
       </s-pull-panel>
-      ${
-        this.hasHistory
-          ? html`<x-tap-button kind="text" @click=${this.clearHistory}>清空历史搜索</x-tap-button>`
-          : nothing
-      }
+      ${this.hasHistory ? html`<button @click=${this.clearHistory}>清空历史搜索</button>` : nothing}
     `;
   }
 }

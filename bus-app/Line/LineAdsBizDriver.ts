@@ -2,7 +2,7 @@ import { textGlobal } from '../../framework/runtime/globals';
 import { type BusAd, loadAd, openAd } from '../ads/BusAd';
 import { openTarget } from '../openTarget';
 import { closeDailyAd, loadDailyAd } from './dailyAd';
-import type { LineAdsActions, LineAdsView } from './LineAdsView';
+import type { AdPlace, LineAdsActions, LineAdsView } from './LineAdsView';
 
 /** The advertisements of the line page. The user can close one for this visit, the other for the day. */
 export class LineAdsBizDriver implements LineAdsActions {
@@ -12,26 +12,16 @@ export class LineAdsBizDriver implements LineAdsActions {
 
   async load(): Promise<void> {
     const { view } = this;
-    [view.banner, view.floatingAd] = await Promise.all([
-      loadAd(textGlobal('APP_ROUTE_DETAIL')),
-      loadDailyAd(),
-    ]);
+    [view.banner, view.floating] = await Promise.all([loadAd(textGlobal('APP_ROUTE_DETAIL')), loadDailyAd()]);
   }
 
-  openBanner(ad: BusAd): void {
-    openAd(ad);
+  openAd(place: AdPlace, ad: BusAd): void {
+    if (place === 'banner') openAd(ad);
+    else if (ad.target) openTarget(ad.target);
   }
 
-  closeBanner(): void {
-    this.view.banner = undefined;
-  }
-
-  openFloatingAd({ target }: BusAd): void {
-    if (target) openTarget(target);
-  }
-
-  closeFloatingAd(): void {
-    closeDailyAd();
-    this.view.floatingAd = undefined;
+  closeAd(place: AdPlace): void {
+    if (place === 'floating') closeDailyAd();
+    this.view[place] = undefined;
   }
 }

@@ -3,11 +3,12 @@ import { customElement, property } from 'lit/decorators.js';
 import '../ads/AdBox';
 import type { BusAd } from '../ads/BusAd';
 
+/** Under the stations, or over the end of the page. */
+export type AdPlace = 'banner' | 'floating';
+
 export interface LineAdsActions {
-  openBanner(ad: BusAd): void;
-  closeBanner(): void;
-  openFloatingAd(ad: BusAd): void;
-  closeFloatingAd(): void;
+  openAd(place: AdPlace, ad: BusAd): void;
+  closeAd(place: AdPlace): void;
 }
 
 /** A banner under the stations, and an ad that lies over the end of the page. */
@@ -53,31 +54,23 @@ export class LineAdsView extends LitElement {
 
   actions!: LineAdsActions;
   @property({ attribute: false }) banner?: BusAd;
-  @property({ attribute: false }) floatingAd?: BusAd;
+  @property({ attribute: false }) floating?: BusAd;
 
-  private renderBanner(ad: BusAd) {
+  private renderAd(place: AdPlace) {
+    const ad = this[place];
+    if (!ad) return nothing;
     return html`<ad-box
-      class="banner"
+      class=${place}
       .ad=${ad}
-      @open-ad=${() => this.actions.openBanner(ad)}
-      @close-ad=${() => this.actions.closeBanner()}
-    ></ad-box>`;
-  }
-
-  private renderFloatingAd(ad: BusAd) {
-    return html`<ad-box
-      class="floating"
-      .ad=${ad}
-      @open-ad=${() => this.actions.openFloatingAd(ad)}
-      @close-ad=${() => this.actions.closeFloatingAd()}
+      @open-ad=${() => this.actions.openAd(place, ad)}
+      @close-ad=${() => this.actions.closeAd(place)}
     ></ad-box>`;
   }
 
   override render() {
-    const { banner, floatingAd } = this;
     return html`
-      <div class="room">${banner ? this.renderBanner(banner) : nothing}</div>
-      ${floatingAd ? this.renderFloatingAd(floatingAd) : nothing}
+      <div class="room">${this.renderAd('banner')}</div>
+      ${this.renderAd('floating')}
     `;
   }
 }

@@ -12,8 +12,8 @@ import { number } from '../../framework/server/sent';
 import { native } from '../host/chooseHost';
 import type { BusPageDriver } from '../startBusPage';
 import { BusWatch } from './BusWatch';
-import { type AskedLine, askLine } from './calls';
-import { type LineInfo, type LineNotice, type LineStop, readLine } from './LineInfo';
+import { askLine } from './calls';
+import { type AskedLine, type LineInfo, type LineNotice, type LineStop, readLine } from './LineInfo';
 import type { LineActions, LineView } from './LineView';
 import { LiveCycle } from './LiveCycle';
 

@@ -4,6 +4,12 @@ import { cityIsAmong } from '../../framework/runtime/globals';
 import { yuanText } from '../../framework/runtime/money';
 import { list, number, type Sent, text } from '../../framework/server/sent';
 
+/** A line in one direction, as calls name it. */
+export interface AskedLine {
+  id: number;
+  direction: number;
+}
+
 export interface LineStop extends BusStation {
   /** The station's place on this line and direction; vehicles name it. */
   serial: string;
@@ -34,7 +40,7 @@ function readNotice(body: Sent<LineBody>): LineNotice | undefined {
 }
 
 /** Reads the reply to a line query. */
-export function readLine(body: Sent<LineBody>, asked: { id: number; direction: number }): LineInfo {
+export function readLine(body: Sent<LineBody>, asked: AskedLine): LineInfo {
   const fare = yuanText(number(body.PRICE));
   const hasFareNote = cityIsAmong('citiesWithFareNotes');
   return {

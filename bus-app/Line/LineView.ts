@@ -11,11 +11,11 @@ import {
   refreshIcon,
   rightArrowIcon,
   starIcon,
-  swapIcon,
 } from '../../framework/widgets/icons';
 import { tapStyles } from '../../framework/widgets/tapStyles';
 import type { BusMarker } from './busMarkers';
 import type { LineInfo, LineNotice, LineStop } from './LineInfo';
+import './LineWay';
 import './LiveBoard';
 import type { NextBus } from './nextBuses';
 import './StationStrip';
@@ -49,43 +49,6 @@ export class LineView extends LitElement {
         display: flex;
         flex-direction: column;
         min-height: 100vh;
-      }
-      .way {
-        display: grid;
-        grid-template-columns: minmax(0, 1fr) auto;
-        align-items: center;
-        gap: calc(6 * var(--px)) calc(20 * var(--px));
-        padding: calc(24 * var(--px)) calc(30 * var(--px));
-        background: var(--card);
-      }
-      /* A short name stays whole beside a long one. */
-      .ends {
-        display: grid;
-        grid-template-columns: repeat(3, minmax(0, auto));
-        justify-content: start;
-        gap: calc(14 * var(--px));
-        font-size: calc(34 * var(--px));
-        font-weight: 500;
-      }
-      .ends i {
-        font-style: normal;
-        color: var(--text-third);
-      }
-      .hours {
-        display: flex;
-        gap: calc(20 * var(--px));
-      }
-      .swap {
-        display: flex;
-        grid-row: 1 / 3;
-        grid-column: 2;
-        flex-direction: column;
-        align-items: center;
-        justify-content: center;
-        width: calc(90 * var(--px));
-        height: calc(90 * var(--px));
-        font-size: calc(22 * var(--px));
-        color: var(--blue);
       }
       .notice {
         display: flex;
@@ -125,8 +88,7 @@ export class LineView extends LitElement {
         font-size: calc(22 * var(--px));
         color: var(--text-second);
       }
-      .action:disabled,
-      .hours[inert] {
+      .action:disabled {
         opacity: 0.4;
         /* What is quickly here does not flicker. */
         transition: opacity 0.2s 0.3s;
@@ -145,7 +107,7 @@ export class LineView extends LitElement {
   @property({ attribute: false }) info?: LineInfo;
   /** What the user waits for, or why nothing new comes. */
   @property() waiting = '';
-  /** The way back is asked for: its ends are on the screen already, all the rest is still of this one. */
+  /** The way back is asked for; what stands on the screen is still of the way there. */
   @property({ type: Boolean }) turning = false;
   @property({ attribute: false }) notice?: LineNotice;
   @property({ attribute: false }) nextBuses: readonly NextBus[] = [];
@@ -159,19 +121,6 @@ export class LineView extends LitElement {
   /** Brings the station into sight as soon as it is known. */
   centreNext(): void {
     if (this.strip) this.strip.centreNext = true;
-  }
-
-  private renderWay({ line, fareText }: LineInfo) {
-    const [from, to] = this.turning ? [line.to, line.from] : [line.from, line.to];
-    return html`<section class="way">
-      <p class="ends"><span class="cut">${from}</span><i>→</i><span class="cut">${to}</span></p>
-      <p class="third hours" ?inert=${this.turning}>
-        <span>首 ${line.firstBus}</span><span>末 ${line.lastBus}</span><span class="cut">${fareText}</span>
-      </p>
-      <button class="swap" @click=${() => this.actions.swapDirection()}>
-        <icon-font .icon=${swapIcon}></icon-font>换向
-      </button>
-    </section>`;
   }
 
   private renderNotice(notice: LineNotice) {
@@ -195,7 +144,12 @@ export class LineView extends LitElement {
 
   private renderLine(info: LineInfo) {
     return html`
-      ${this.renderWay(info)} ${this.notice ? this.renderNotice(this.notice) : nothing}
+      <line-way
+        .info=${info}
+        ?turning=${this.turning}
+        @turn-round=${() => this.actions.swapDirection()}
+      ></line-way>
+      ${this.notice ? this.renderNotice(this.notice) : nothing}
       <live-board
         .buses=${this.nextBuses}
         station=${this.station?.name ?? ''}

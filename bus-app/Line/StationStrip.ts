@@ -10,7 +10,7 @@ import type { BusMarker } from './busMarkers';
 import type { LineStop } from './LineInfo';
 
 /** The name as it stands when it is written from top to bottom. */
-export const uprightName = (name: string): string => name.replace(/[（(]/, '︵').replace(/[)）]/, '︶');
+const uprightName = (name: string): string => name.replace(/[（(]/, '︵').replace(/[)）]/, '︶');
 
 /** The stations of a line side by side, with the buses above them. A tap on a station fires "choose-station". */
 @customElement('station-strip')
@@ -200,7 +200,7 @@ export class StationStrip extends LitElement {
       <span role="img" aria-label="${count}辆车${place % 2 ? `已过${stop}` : `在${stop}`}">
         <icon-font .icon=${busIcon}></icon-font>
       </span>
-      ${isLastBus ? html`<small>末班</small>` : count > 1 ? html`<small>${count}辆</small>` : nothing}
+      ${isLastBus || count > 1 ? html`<small>${isLastBus ? '末班' : `${count}辆`}</small>` : nothing}
     </div>`;
   }
 

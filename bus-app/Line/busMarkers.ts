@@ -46,8 +46,10 @@ export function busMarkers(
   const waiting = [...previous];
   const places = [...placesOf(vehicles, stops)].sort(([a], [b]) => b - a);
   return places.map(([place, buses]) => {
-    const from = waiting.findIndex((marker) => marker.place <= place && place - marker.place <= FARTHEST);
-    const [before] = from < 0 ? [] : waiting.splice(0, from + 1).slice(-1);
+    const index = waiting.findIndex((marker) => marker.place <= place && place - marker.place <= FARTHEST);
+    const before = waiting[index];
+    // Buses keep their order: those ahead of this one have ended their way.
+    if (before) waiting.splice(0, index + 1);
     return {
       key: before?.key ?? ++lastKey,
       place,

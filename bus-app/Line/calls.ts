@@ -5,12 +5,7 @@ import { textGlobal } from '../../framework/runtime/globals';
 import { list } from '../../framework/server/sent';
 import { Ajax } from '../Ajax';
 import type { HostPosition } from '../host/Native';
-
-/** A line in one direction, as calls name it. */
-export interface AskedLine {
-  id: number;
-  direction: number;
-}
+import type { AskedLine } from './LineInfo';
 
 /** Some servers say yes and send nothing when a line does not run in a direction, which is a no. */
 export async function askLine({ id, direction }: AskedLine, quiet: boolean) {
