@@ -39,8 +39,7 @@ export function withoutLogin(address: string): string {
 }
 
 /** Ends a login that was begun here: exchanges the code in the address for a session. */
-export async function finishWechatLogin({ code, state }: { code?: string; state?: string }): Promise<void> {
-  if (!code) return;
+export async function finishWechatLogin(code: string, state?: string): Promise<void> {
   const expected = sessionStorage.getItem(STATE_KEY);
   sessionStorage.removeItem(STATE_KEY);
   // A code serves once: a reload must not use it again.

@@ -3,7 +3,9 @@ import { hostLacks } from './hostLacks';
 import type { Native } from './Native';
 import { pc_func } from './pc_func';
 import { wechat } from './wechatInterface';
-import { finishWechatLogin, leaveForWechatLogin } from './wechatLogin';
+
+/** Most visits need no login. */
+const wechatLogin = () => import('./wechatLogin');
 
 /** The fields of a prepared payment: pairs joined by "&", the value all that follows the first "=". */
 export function payFields(payText: string): Record<string, string> {
@@ -19,11 +21,14 @@ export const wx_Func: Native = {
   ...pc_func,
 
   async ready() {
-    const login = finishWechatLogin(pageParameters());
+    const { code, state } = pageParameters();
+    const login = code && wechatLogin().then(({ finishWechatLogin }) => finishWechatLogin(code, state));
     await pc_func.ready();
     await Promise.all([login, wechat()]);
   },
-  login: leaveForWechatLogin,
+  async login() {
+    (await wechatLogin()).leaveForWechatLogin();
+  },
 
   async Getposition() {
     const wx = await wechat();
