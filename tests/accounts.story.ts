@@ -31,9 +31,7 @@ async function openLogin(phone: StoryPhone): Promise<void> {
 /** Opens a page over one that stays below it. */
 async function openAbove(phone: StoryPhone, address: string, store = {}): Promise<void> {
   await phone.open('city-app/notice.html', { loggedIn: true, store });
-  await phone.top.locator('body').evaluate((_, page) => {
-    location.href = `kqapp://open/${page}`;
-  }, address);
+  await phone.go(`kqapp://open/${address}`);
 }
 
 /** Asks for a code and types what the message says. */
@@ -79,8 +77,9 @@ test('a wrong password is said where it was typed; two quick taps log in and clo
   await expect(phone.top.getByRole('alert')).toHaveText('账号或密码错误，请重新输入');
 
   await field(phone, '请输入密码').fill('abc123');
-  city.delay(passwordLogin, 200);
+  const answerLogin = city.hold(passwordLogin);
   await button(phone, '登录').dblclick();
+  answerLogin();
   await expect(phone.toast).toHaveText('登录成功');
   await expect(field(phone, '请输入新的手机号码')).toBeVisible();
   expect(times(city, passwordLogin)).toBe(2);
@@ -276,15 +275,13 @@ test('the back arrow goes through the views, then home to a page that needs no l
   await expect(phone.top.getByRole('heading', { name: '忘记密码' })).toBeVisible();
   await back.tap();
   await back.tap();
-  await expect.poll(async () => (await phone.addresses()).at(-1)).toBe('kqapp://home');
+  await expect.poll(() => phone.lastAddress()).toBe('kqapp://home');
 });
 
 test('who is logged out twice in the middle of a form logs in once and goes on', async ({ phone }) => {
   await phone.open('', { loggedIn: true });
   await expect.poll(() => phone.asked('registerPushListener')).toHaveLength(1);
-  await phone.top.locator('body').evaluate(() => {
-    location.href = 'kqapp://open/city-app/bindphone.html';
-  });
+  await phone.go('kqapp://open/city-app/bindphone.html');
   await field(phone, '请输入新的手机号码').fill(NEW_PHONE);
   for (const pages of [3, 4]) {
     await phone.browserPage.evaluate(() => window.phone!.push('90001', '您的账号已在另一台手机登录'));

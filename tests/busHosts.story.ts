@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { busesFromPosition, wechatPageConfig, wechatPageLogin } from '../contract/bus';
-import { expect, test } from './story';
+import { expect, test, wechat } from './story';
 
 const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';
 
@@ -8,7 +8,7 @@ const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';
 const before = (page: Page, content: string) => page.addInitScript({ content });
 
 test.describe('in WeChat', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Mobile MicroMessenger/8.0' });
+  test.use(wechat);
 
   test('a line counts from the stop nearby, and a login that began here ends here', async ({
     phone,

@@ -1,22 +1,12 @@
 import type { Page } from '@playwright/test';
 import { searchBus } from '../contract/bus';
-import { expect, type StoryPhone, test } from './story';
+import { expect, type StoryPhone, test, wechat } from './story';
 
 const SEARCH = 'bus-app/SearchCar.html';
 
 const row = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
 const field = (phone: StoryPhone) => phone.top.getByRole('textbox');
 const history = async (phone: StoryPhone) => JSON.parse((await phone.stored('searchData')) ?? '{}');
-const lastAddress = async (phone: StoryPhone) => decodeURI((await phone.addresses()).at(-1) ?? '');
-
-/** Lets the story say when an answer goes out. */
-function gate(): { opened: Promise<void>; open: () => void } {
-  let open = () => {};
-  const opened = new Promise<void>((done) => {
-    open = done;
-  });
-  return { opened, open };
-}
 
 /** Types as a Chinese keyboard does: letters that become a word when the user picks it. */
 async function spell(page: Page, letters: string): Promise<{ pick(word: string): Promise<unknown> }> {
@@ -33,7 +23,7 @@ test('who types one digit has the line with the next tap, and later without typi
   await phone.browserPage.keyboard.type('1');
   await row(phone, '12路').tap();
   await expect(phone.top.locator('.from')).toBeVisible();
-  expect(await lastAddress(phone)).toBe('kqapp://open/bus-app/Line.html?BUS_DIRECTION=2&NAME=12路&ID=1012');
+  expect(await phone.lastAddress()).toBe('kqapp://open/bus-app/Line.html?BUS_DIRECTION=2&NAME=12路&ID=1012');
 
   await phone.open(SEARCH);
   await expect(phone.top.getByText('搜索历史')).toBeVisible();
@@ -52,22 +42,20 @@ test('suggestions stay until newer ones are there, and no late answer takes thei
   await field(phone).fill('火车站');
   await expect(row(phone, '火车站东广场')).toBeVisible();
 
-  const slow = gate();
-  city.delay(searchBus, slow.opened, { once: true });
+  const answerLate = city.hold(searchBus, { once: true });
   await field(phone).fill('人民');
   await expect.poll(() => city.asked(searchBus).length).toBe(2);
   await expect(row(phone, '火车站东广场')).toBeVisible();
   await field(phone).fill('K8');
   await expect(row(phone, 'K8')).toBeVisible();
-  slow.open();
+  answerLate();
 
-  const slower = gate();
-  city.delay(searchBus, slower.opened, { once: true });
+  const answerLater = city.hold(searchBus, { once: true });
   await field(phone).fill('人民');
   await expect.poll(() => city.asked(searchBus).length).toBe(4);
   await phone.top.getByRole('button', { name: '清空' }).tap();
   await expect(phone.top.getByText('您可以搜索')).toBeVisible();
-  slower.open();
+  answerLater();
   await phone.browserPage.waitForTimeout(200);
   await expect(phone.top.getByText('您可以搜索')).toBeVisible();
   await expect(row(phone, '人民广场')).toBeHidden();
@@ -140,7 +128,7 @@ test('the longer list grows page by page, and the page below opens what is chose
   await expect(rows).toHaveCount(0);
   await field(phone).fill('中心医院');
   await row(phone, '中心医院(新院)').tap();
-  await expect.poll(() => lastAddress(phone)).toMatch(/siteDetails\.html\?NAME=中心医院\(新院\)&ID=\d+&/);
+  await expect.poll(() => phone.lastAddress()).toMatch(/siteDetails\.html\?NAME=中心医院\(新院\)&ID=\d+&/);
   expect(await phone.stored('SearchCar_search')).toBeNull();
   expect((await history(phone))[0].name).toBe('中心医院(新院)');
 });
@@ -216,7 +204,7 @@ test('a place for home comes from the search or from where the user is', async (
 });
 
 test.describe('in WeChat', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Mobile MicroMessenger/8.0' });
+  test.use(wechat);
 
   test('the longer list leads to the station that was chosen there', async ({ phone, page }) => {
     await page.route('https://res.wx.qq.com/**', (route) => route.abort());

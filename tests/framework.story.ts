@@ -19,38 +19,17 @@ async function logIn(phone: StoryPhone): Promise<void> {
   await loginButton(phone).tap();
 }
 
-/** With the phone's own button, which asks no page. */
-const goBack = (phone: StoryPhone) => phone.browserPage.evaluate(() => window.phone!.goBack());
-
-async function pullDown({ browserPage, top }: StoryPhone): Promise<void> {
-  const { x, y } = (await top.locator('body').boundingBox())!;
-  await browserPage.mouse.move(x + 200, y + 20);
-  await browserPage.mouse.down();
-  await browserPage.mouse.move(x + 200, y + 220, { steps: 5 });
-  await browserPage.mouse.up();
-}
-
-/** A promise for the city to wait for, and what fulfils it. */
-function gate(): { opened: Promise<void>; open: () => void } {
-  let open = () => {};
-  const opened = new Promise<void>((resolve) => {
-    open = resolve;
-  });
-  return { opened, open };
-}
-
 test('several calls that a dead session fails open the login once, and a login brings the page to life', async ({
   phone,
   city,
 }) => {
-  const answers = gate();
-  for (const call of [adList, cityNewsList]) {
+  const answers = [adList, cityNewsList].map((call) => {
     city.refuse(call, '400004', '登录已失效，请重新登录', { once: true });
-    city.delay(call, answers.opened, { once: true });
-  }
+    return city.hold(call, { once: true });
+  });
   await phone.open('city-app/service.html', { store: deadSession });
   await expect.poll(() => city.asked(adList).length + city.asked(cityNewsList).length).toBe(2);
-  answers.open();
+  for (const answer of answers) answer();
   await logIn(phone);
   await expect(phone.top.locator('service-news-cell').first()).toBeVisible();
   expect(await loginsOpened(phone)).toBe(1);
@@ -59,12 +38,12 @@ test('several calls that a dead session fails open the login once, and a login b
 test('who closes the login is left alone until they ask for something', async ({ phone, city }) => {
   await phone.open('city-app/notice.html?_rv=true', { store: deadSession });
   await expect(loginButton(phone)).toBeVisible();
-  await goBack(phone);
+  await phone.goBack();
   await expect.poll(() => city.asked(messageList).length).toBe(2);
   await expect(phone.top.getByText('加载失败，点击重试')).toBeVisible();
   expect(await loginsOpened(phone)).toBe(1);
 
-  await pullDown(phone);
+  await phone.pullDown();
   await logIn(phone);
   await expect(noticeToRead(phone)).toBeVisible();
   expect(await loginsOpened(phone)).toBe(2);
@@ -81,8 +60,7 @@ test('a long page scrolls', async ({ phone }) => {
 test('a call of the former session that fails late does not end the new one', async ({ phone, city }) => {
   await phone.open('city-app/notice.html', { loggedIn: true });
   await expect(noticeToRead(phone)).toBeVisible();
-  const answers = gate();
-  city.delay(readMessage, answers.opened, { once: true });
+  const answer = city.hold(readMessage, { once: true });
   await phone.top.locator('body').evaluate(() => {
     window.API_DELAY_TIME = 60_000;
   });
@@ -91,15 +69,13 @@ test('a call of the former session that fails late does not end the new one', as
 
   const former = (await phone.stored(SESSION_KEY))!;
   city.residents.logOut(former);
-  await phone.top.locator('body').evaluate(() => {
-    location.href = 'kqapp://pop/city-app/login.html';
-  });
+  await phone.go('kqapp://pop/city-app/login.html');
   await logIn(phone);
   await expect(noticeToRead(phone)).toBeVisible();
   const session = await phone.stored(SESSION_KEY);
   expect(session).not.toBe(former);
 
-  answers.open();
+  answer();
   // Only when the late answer is here does the page take another tap.
   await expect(async () => {
     await noticeToRead(phone).tap({ timeout: 1000 });
@@ -120,12 +96,11 @@ test('what was there last time is shown at once, and gives way to what is new', 
   await phone.open('city-app/service.html');
   await expect(ad('绿色出行')).toBeVisible();
 
-  const answers = gate();
-  city.delay(adList, answers.opened);
+  const answer = city.hold(adList);
   show('雨天慢行');
   await phone.open('city-app/service.html');
   await expect(ad('绿色出行')).toBeVisible();
-  answers.open();
+  answer();
   await expect(ad('雨天慢行')).toBeVisible();
   await expect(ad('绿色出行')).toHaveCount(0);
 });
@@ -135,9 +110,7 @@ test('a call that completes a point task is celebrated before the page closes', 
     loggedIn: true,
     store: { [UNDONE_TASKS_KEY]: '{"44959712":"T2"}' },
   });
-  await phone.top.locator('body').evaluate(() => {
-    location.href = 'kqapp://open/city-app/setloginpwd.html';
-  });
+  await phone.go('kqapp://open/city-app/setloginpwd.html');
   await phone.top.getByRole('textbox', { name: '请输入新登录密码' }).fill('sunny8');
   await phone.top.getByRole('textbox', { name: '请确认新登录密码' }).fill('sunny8');
   await phone.top.getByRole('button', { name: '确定' }).tap();

@@ -29,7 +29,7 @@ test('who opens the app at a stop sees its lines and their next buses, and keeps
 
   await line1(phone).getByText('1路').tap();
   await expect
-    .poll(async () => decodeURI((await phone.addresses()).at(-1)!))
+    .poll(() => phone.lastAddress())
     .toMatch(/^kqapp:\/\/open\/bus-app\/Line\.html\?BUS_DIRECTION=2&NAME=1&ID=1001&STOP_ID=\d+/);
 });
 
@@ -61,7 +61,7 @@ test('a tap on the header counts even when it comes before the page', async ({ p
   await phone.top.getByRole('button', { name: '线路规划' }).tap();
   arrive();
   await opened;
-  await expect.poll(async () => (await phone.addresses()).join()).toContain('bus-app/lineDetails.html');
+  await expect.poll(() => phone.lastAddress()).toContain('bus-app/lineDetails.html');
 });
 
 test('two quick taps open one page, and one scanner however late it comes', async ({ phone }) => {
@@ -95,7 +95,7 @@ for (const [code, opened] of [
   test(`a scanned "${code}" ${opened ? 'opens' : 'is refused'}`, async ({ phone }) => {
     await phone.open(HOME, { loggedIn: true, scene: { scan: code } });
     await phone.top.getByRole('button', { name: '扫一扫' }).tap();
-    if (opened) await expect.poll(async () => (await phone.addresses()).join()).toContain(opened);
+    if (opened) await expect.poll(() => phone.lastAddress()).toContain(opened);
     else await expect(phone.toast).toHaveText('无法识别的二维码');
     expect(await phone.addresses()).toHaveLength(opened ? 1 : 0);
   });

@@ -68,7 +68,7 @@ test('a bus that was there ten minutes ago is not shown as if it were there', as
   await phone.top.getByRole('button', { name: '同站线路' }).tap();
   await expect(phone.top.getByRole('button', { name: '请输入目的站' })).toBeVisible();
   await page.clock.fastForward('10:00');
-  await page.evaluate(() => window.phone!.goBack());
+  await phone.goBack();
   await expect(phone.top.locator('.buses')).toHaveText('正在刷新···');
 });
 
@@ -93,14 +93,13 @@ test('until the way back is there, nobody stars or reports the way there instead
 }) => {
   await phone.open(LINE_12);
   await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
-  let arrive = () => {};
-  city.delay(queryLine, new Promise<void>((done) => (arrive = done)));
+  const answer = city.hold(queryLine);
   await phone.top.getByRole('button', { name: '换向' }).tap();
   await expect(phone.top.locator('.ends')).toHaveText('中心医院(新院)→铁路新村');
   const star = phone.top.getByRole('button', { name: '收藏' });
   await expect(star).toBeDisabled();
   await expect(phone.top.getByRole('button', { name: '纠错' })).toBeDisabled();
-  arrive();
+  answer();
   await star.tap();
   await expect(phone.toast).toHaveText('收藏成功');
   expect(await phone.stored('fegiuSDGIbkjd')).toContain('"TYPE":2');
@@ -109,12 +108,10 @@ test('until the way back is there, nobody stars or reports the way there instead
 test('a line shows its own notice, whatever lines were opened from it', async ({ phone }) => {
   await phone.open(LINE_12);
   await expect(phone.top.getByText('12路部分站点临时调整')).toBeVisible();
-  await phone.top
-    .locator('body')
-    .evaluate(() => location.assign('kqapp://open/bus-app/Line.html?NAME=K8&ID=1108'));
+  await phone.go('kqapp://open/bus-app/Line.html?NAME=K8&ID=1108');
   await phone.top.getByText('K8路加密班次').tap();
   await expect(phone.top.getByText('每10分钟一班')).toBeVisible();
-  for (const _ of [1, 2]) await phone.browserPage.evaluate(() => window.phone!.goBack());
+  for (const _ of [1, 2]) await phone.goBack();
   await phone.top.getByText('12路部分站点临时调整').tap();
   await expect(phone.top.getByText('滨江花园站暂停停靠')).toBeVisible();
 });
@@ -130,10 +127,7 @@ test('the ad that floats over a line is closed for the day, on all lines', async
 });
 
 test('in a desktop browser the same pages lead to one another', async ({ phone, page }) => {
-  await page.addInitScript({
-    content: 'Object.defineProperty(window, "platform", { get: () => false, set() {} })',
-  });
-  await page.goto(`${phone.desk.url}/${LINE_12}`);
+  await phone.openInBrowser(LINE_12);
   await expect(page.locator('.from')).toHaveText(/铁路新村/);
   await page.getByRole('button', { name: '收藏' }).click();
   await expect(page.getByRole('status').filter({ hasText: '收藏成功' })).toBeVisible();

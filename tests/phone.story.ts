@@ -31,18 +31,14 @@ test('a page opens another one and hears what it hands back', async ({ phone }) 
 
 test('an entry to a page that is not built yet says so and leads nowhere', async ({ phone }) => {
   await phone.open('index3.html');
-  await phone.top.locator('body').evaluate(() => {
-    location.href = 'kqapp://open/city-app/tomorrow.html';
-  });
+  await phone.go('kqapp://open/city-app/tomorrow.html');
   await expect(phone.toast).toHaveText('该功能还在建设中');
   await expect(phone.top.getByRole('button', { name: '333' })).toBeVisible();
 });
 
 test('a page that wanders off into the web finds its way back', async ({ phone }) => {
   await phone.open('index3.html?_tv=false');
-  await phone.top.locator('body').evaluate(() => {
-    location.href = '/zdk/static/zdk30/bean/beandesc.html';
-  });
+  await phone.go('/zdk/static/zdk30/bean/beandesc.html');
   await expect(phone.top.getByText('beandesc')).toBeVisible();
   await phone.screen.getByRole('button', { name: '返回' }).tap();
   await expect(phone.top.getByRole('button', { name: '333' })).toBeVisible();
@@ -96,22 +92,13 @@ test('a pull refreshes a page that allows it, and goes on until the page is done
   await phone.top.locator('body').evaluate(() => {
     Object.assign(window, { onRefresh: () => document.getElementById('result')!.append('refreshed') });
   });
-  const { mouse } = phone.browserPage;
-  const pull = async () => {
-    const box = (await phone.top.locator('body').boundingBox())!;
-    const [x, y] = [box.x + 200, box.y + 20];
-    await mouse.move(x, y);
-    await mouse.down();
-    await mouse.move(x, y + 200, { steps: 5 });
-    await mouse.up();
-  };
   const spinner = phone.screen.getByRole('status', { name: '刷新' });
 
-  await pull();
+  await phone.pullDown();
   await expect(result(phone)).toHaveText('');
   await ask(phone, '开启下拉刷新');
   await phone.top.locator('body').evaluate(() => scrollTo(0, 0));
-  await pull();
+  await phone.pullDown();
   await expect(result(phone)).toHaveText('refreshed');
   await expect(spinner).toBeVisible();
   await ask(phone, '下拉刷新完成');

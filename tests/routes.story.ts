@@ -1,7 +1,7 @@
 import { planRoute } from '../contract/bus';
 import { placeNamed, positionOf } from '../simulator/city/bus/places';
 import { type MyPosition, places as myPlaces } from '../simulator/phone/places';
-import { atNoon, expect, type StoryPhone, test } from './story';
+import { atNoon, expect, type StoryPhone, test, wechat } from './story';
 
 const START = 'bus-app/lineDetails.html';
 
@@ -16,7 +16,6 @@ const plansOf = (from: string, to: string) => {
 
 const button = ({ top }: StoryPhone, name: string | RegExp) => top.getByRole('button', { name, exact: true });
 const plan = ({ top }: StoryPhone, name: string | RegExp) => top.locator('plan-summary', { hasText: name });
-const lastAddress = async (phone: StoryPhone) => decodeURI((await phone.addresses()).at(-1) ?? '');
 
 async function choosePlace(phone: StoryPhone, field: string | RegExp, name: string): Promise<void> {
   await button(phone, field).tap();
@@ -83,7 +82,7 @@ test('home is one tap away once it has a place, until it is deleted', async ({ p
 
   await button(phone, '管理回家').tap();
   await button(phone, '自定义名称').tap();
-  await expect.poll(() => lastAddress(phone)).toBe('kqapp://pop/bus-app/add_search_name.html');
+  await expect.poll(() => phone.lastAddress()).toBe('kqapp://pop/bus-app/add_search_name.html');
   expect(JSON.parse((await phone.stored('changeFegiuSDGIbkjd'))!)).toMatchObject({ address: '东湖花园' });
 
   await phone.open(START);
@@ -129,8 +128,7 @@ test('the plans come when the network is back; some ways have none', async ({ ph
 });
 
 test('in a desktop browser both ends come from the search', async ({ phone, page }) => {
-  await page.addInitScript('Object.defineProperty(window, "platform", { get: () => false, set() {} })');
-  await page.goto(`${phone.desk.url}/${START}`);
+  await phone.openInBrowser(START);
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).tap();
   for (const [field, place] of [
     ['我的位置 定位失败', '人民广场'],
@@ -147,7 +145,7 @@ test('in a desktop browser both ends come from the search', async ({ phone, page
 });
 
 test.describe('in WeChat', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Mobile MicroMessenger/8.0' });
+  test.use(wechat);
 
   test('the second tab comes as soon as there is a network, and is still there after a search', async ({
     phone,

@@ -8,8 +8,6 @@ const CORRECTION = 'bus-app/correction.html?SEGMENT_ID=10121';
 
 const button = (phone: StoryPhone, name: string | RegExp) =>
   phone.top.getByRole('button', { name, exact: true });
-/** With the phone's own button. */
-const goBack = (phone: StoryPhone) => phone.browserPage.evaluate(() => window.phone!.goBack());
 
 test.beforeEach(atNoon);
 
@@ -31,9 +29,9 @@ test('a line starred on its own page has its star at home and opens from the fav
   await button(phone, '收藏').tap();
   await expect(phone.toast).toHaveText('取消收藏');
 
-  await goBack(phone);
+  await phone.goBack();
   await expect(phone.top.getByText('暂无线路收藏')).toBeVisible();
-  await goBack(phone);
+  await phone.goBack();
   await expect(phone.top.locator('city-bus-module section').first()).toBeVisible();
   await expect(homeStar).toBeHidden();
 });
@@ -66,7 +64,7 @@ test('favourites stand the newest first; a star takes its line away, and the res
   await expect(rows.filter({ hasText: '5路' })).toHaveCount(2);
   await phone.top.getByText('4路', { exact: true }).tap();
   await expect(button(phone, '纠错')).toBeVisible();
-  await goBack(phone);
+  await phone.goBack();
   await expect(phone.top.getByText('4路', { exact: true })).toBeInViewport();
 
   await rows.last().scrollIntoViewIfNeeded();
@@ -174,10 +172,10 @@ for (const loggedIn of [false, true]) {
   }) => {
     if (loggedIn) city.fail(lineFeedbackTypes, { status: 403 });
     await phone.open(LINE_12, { loggedIn });
-    await phone.top.locator('body').evaluate(() => location.assign('kqapp://open/bus-app/correction.html'));
-    await expect.poll(async () => (await phone.addresses()).join()).toContain('city-app/login.html');
+    await phone.go('kqapp://open/bus-app/correction.html');
+    await expect.poll(() => phone.lastAddress()).toContain('city-app/login.html');
     await expect(phone.top.locator('input').first()).toBeVisible();
-    await goBack(phone);
+    await phone.goBack();
     await expect(phone.top.locator('.from')).toBeVisible();
   });
 }

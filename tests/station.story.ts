@@ -26,7 +26,7 @@ test('a station shows the direction that the user saw last, and leads to another
 
   await goTo(phone, '东湖公园');
   await expect
-    .poll(async () => decodeURI((await phone.addresses()).at(-1)!))
+    .poll(() => phone.lastAddress())
     .toMatch(
       /routePlan\.html\?START_ADRESS=人民广场&START_LOACTION_LNG=119.65&.*&END_ADRESS=东湖公园&END_LOACTION_LNG=119/,
     );
@@ -53,7 +53,7 @@ test('a station opened without reception fills as soon as there is some', async 
   await phone.top.getByRole('button', { name: '请输入目的站' }).tap();
   await expect(phone.top.getByRole('textbox')).toBeVisible();
   phone.desk.isOnline = false;
-  await phone.browserPage.evaluate(() => window.phone!.goBack());
+  await phone.goBack();
   await expect(phone.top.getByText('12路').first()).toBeVisible();
   await expect(offline).toHaveCount(1);
   phone.desk.isOnline = true;

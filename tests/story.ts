@@ -3,7 +3,7 @@ import { SESSION_KEY, USER_KEY } from '../framework/runtime/storeKeys';
 import type { CityServer } from '../simulator/city/CityServer';
 import { userRecord, wang } from '../simulator/city/Residents';
 import { type Desk, startDesk } from '../simulator/desk';
-import type { Scene } from '../simulator/phone/Scene';
+import { type Scene, userAgent } from '../simulator/phone/Scene';
 import type { Asked } from '../simulator/phone/SimulatedPhone';
 
 export { expect };
@@ -59,6 +59,34 @@ export class StoryPhone {
     await this.browserPage.goto(`${this.desk.url}/phone/?${query}`);
   }
 
+  /** Opens a page in a desktop browser, with no phone around it. */
+  async openInBrowser(address: string): Promise<void> {
+    await this.browserPage.addInitScript(
+      'Object.defineProperty(window, "platform", { get: () => false, set() {} })',
+    );
+    await this.browserPage.goto(`${this.desk.url}/${address}`);
+  }
+
+  /** Lets the page in front go to an address, such as "kqapp://open/city-app/notice.html". */
+  async go(address: string): Promise<void> {
+    await this.top.locator('body').evaluate((_, to) => location.assign(to), address);
+  }
+
+  /** Presses the phone's own back button, which asks no page. */
+  async goBack(): Promise<void> {
+    await this.browserPage.evaluate(() => window.phone!.goBack());
+  }
+
+  /** Pulls the page in front down and lets it go. */
+  async pullDown(): Promise<void> {
+    const { mouse } = this.browserPage;
+    const { x, y } = (await this.top.locator('body').boundingBox())!;
+    await mouse.move(x + 200, y + 20);
+    await mouse.down();
+    await mouse.move(x + 200, y + 220, { steps: 5 });
+    await mouse.up();
+  }
+
   /** The value that pages have stored under a key. */
   stored(key: string): Promise<string | null> {
     return this.browserPage.evaluate((name) => localStorage.getItem(name), key);
@@ -73,7 +101,12 @@ export class StoryPhone {
   /** The shell addresses that pages went to, such as "kqapp://goback". */
   async addresses(): Promise<string[]> {
     const all = await this.browserPage.evaluate(() => window.phone!.asked as Asked[]);
-    return all.filter(({ service }) => service === 'address').map(({ action }) => action);
+    return all.filter(({ service }) => service === 'address').map(({ action }) => decodeURI(action));
+  }
+
+  /** The shell address that a page went to last. */
+  async lastAddress(): Promise<string | undefined> {
+    return (await this.addresses()).at(-1);
   }
 
   private logIn(): Record<string, string> {
@@ -94,6 +127,9 @@ export const test = base.extend<{ phone: StoryPhone; city: CityServer }>({
   },
   city: ({ phone }, use) => use(phone.desk.city),
 });
+
+/** For stories in WeChat's browser: `test.use(wechat)`. */
+export const wechat = { userAgent: userAgent('wechat') };
 
 /** For stories that need buses: at noon all lines run. */
 export function atNoon({ city }: { city: CityServer }): void {

@@ -1,5 +1,4 @@
 import type { IncomingHttpHeaders } from 'node:http';
-import { setTimeout as sleep } from 'node:timers/promises';
 import type { ApiCall } from '../../contract/ApiCall';
 import { deployment } from '../../deployment/simulatedCity';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
@@ -90,7 +89,7 @@ export class CityServer extends Scenes implements City {
     this.requests.push({ path, parameters, sessionId, query });
 
     const scene = this.take(path);
-    await (typeof scene.wait === 'number' ? sleep(scene.wait, undefined, { ref: false }) : scene.wait);
+    await scene.wait;
     const reply = scene.reply ?? this.answers.get(path);
     if (!reply) {
       console.error(`The city knows no call "${path}". Does its part stand in simulator/city/parts.ts?`);

@@ -13,7 +13,8 @@ export interface SceneOptions {
 interface Scene extends SceneOptions {
   path: string;
   reply?: Answer['reply'];
-  wait?: number | Promise<unknown>;
+  /** The answer goes out when this is fulfilled. */
+  wait?: Promise<void>;
 }
 
 /** What a story makes the city do in place of its own answers. What was set last counts. */
@@ -40,13 +41,18 @@ export class Scenes {
     this.set(call, { ...options, reply: throwing(new Breakdown(fault)) });
   }
 
-  /** Answers some milliseconds later, or when a promise is fulfilled. */
-  delay(call: Which, wait: number | Promise<unknown>, options?: SceneOptions): void {
+  /** Keeps answers back until the story calls the function that it gets. */
+  hold(call: Which, options?: SceneOptions): () => void {
+    let letGo = () => {};
+    const wait = new Promise<void>((resolve) => {
+      letGo = resolve;
+    });
     this.set(call, { ...options, wait });
+    return letGo;
   }
 
   /** What was set for a call on a path; what was set only for the next call is used up. */
-  take(path: string): { reply?: Answer['reply']; wait?: number | Promise<unknown> } {
+  take(path: string): Pick<Scene, 'reply' | 'wait'> {
     const reply = this.first(path, 'reply');
     const wait = this.first(path, 'wait');
     this.scenes = this.scenes.filter((scene) => !(scene.once && (scene === reply || scene === wait)));

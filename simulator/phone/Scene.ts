@@ -63,8 +63,8 @@ const phones = {
   iphone: 'iPhone; CPU iPhone OS 17_5 like Mac OS X',
 };
 
-/** The user agent text of the scene's browser. */
-export function userAgent({ agent }: Scene): string {
+/** What a browser says it is. */
+export function userAgent(agent: Scene['agent']): string {
   const phone = agent === 'iphone' ? phones.iphone : phones.android;
   const host = agent === 'wechat' ? ' MicroMessenger/8.0' : '';
   return `Mozilla/5.0 (${phone}) AppleWebKit/537.36 (KHTML, like Gecko) Mobile Safari/537.36${host}`;

@@ -64,7 +64,7 @@ export class SimulatedPhone implements PageHost {
   }
 
   get userAgent(): string {
-    return userAgent(this.scene);
+    return userAgent(this.scene.agent);
   }
 
   /** Starts anew with one page; without an address with the home. */
