@@ -25,7 +25,7 @@ export function onLoginRequired({ refusedSession }: LoginEvent): void {
   }
   // A late refusal of an old session must not end the new one.
   loadSessionAndUser();
-  if (appSession.id !== refusedSession) return;
+  if (appSession.id && appSession.id !== refusedSession) return;
   forgetUser();
   if (visit.loginOpened || location.pathname.endsWith(`/${LOGIN_PAGE}`)) return;
   visit.loginOpened = true;

@@ -104,6 +104,12 @@ test('a late refusal of the former session leaves the new one alone', () => {
   expect([localStorage.getItem(SESSION_KEY), appSession.id]).toEqual(['S2', 'S2']);
 });
 
+test('who was logged out elsewhere gets to the login at the first refusal', () => {
+  localStorage.setItem(SESSION_KEY, '');
+  fire(new LoginEvent('S1'));
+  expect(addresses).toHaveLength(1);
+});
+
 test('who closes the login page without logging in can stay, until they tap something', () => {
   fire(new LoginEvent('S1'));
   tell('resume');
