@@ -13,19 +13,31 @@ export interface PageDocument {
   example?: string;
 }
 
+/** A page without a script finds that script's settings empty. */
 export type ConfigurationScript =
+  /** Address and token of the API server, and the city's name. */
   | 'api'
+  /** Features that a deployment switches on, and the telephone number of its service. */
   | 'js/appmoduleconfig'
+  /** The names of the ad slots. */
   | 'js/banner'
+  /** What the bus pages alone are set to. */
   | 'js/busconfig'
+  /** The size of a rem, which markup from outside is measured in. */
   | 'js/flexible'
+  /** The pages that only open after a login. */
   | 'js/loginconfig'
+  /** Addresses of the city's web pages, such as rules, and of pages to share. */
   | 'js/moduleloadurl'
+  /** The rows of the page "my". */
   | 'js/my'
+  /** Signs calls: needed by every page that makes one. */
   | 'js/sign.min'
+  /** Which calls complete a point task: needed by the pages that make them. */
   | 'js/taskconfig';
 
-/** What every bus page needs before it starts. */
+/** What every page of city-app needs before it starts, and every bus page. */
+const cityScripts: ConfigurationScript[] = ['js/flexible', 'api', 'js/sign.min'];
 const busScripts: ConfigurationScript[] = ['api', 'js/banner', 'js/busconfig', 'js/sign.min'];
 
 export const pages: PageDocument[] = [
@@ -45,13 +57,13 @@ export const pages: PageDocument[] = [
   {
     address: 'city-app/notice.html',
     title: '消息中心',
-    scripts: ['js/flexible', 'api', 'js/sign.min'],
+    scripts: cityScripts,
     entry: 'city-app/notice/main.ts',
   },
   {
     address: 'city-app/noticedetail.html',
     title: '通知详情',
-    scripts: ['js/flexible', 'api', 'js/sign.min'],
+    scripts: cityScripts,
     entry: 'city-app/noticedetail/main.ts',
   },
   {
@@ -63,19 +75,19 @@ export const pages: PageDocument[] = [
   {
     address: 'city-app/bindphone.html',
     title: '绑定手机',
-    scripts: ['js/flexible', 'api', 'js/sign.min'],
+    scripts: cityScripts,
     entry: 'city-app/bindphone/main.ts',
   },
   {
     address: 'city-app/modifyloginpwd.html',
     title: '修改登录密码',
-    scripts: ['js/flexible', 'api', 'js/sign.min', 'js/taskconfig'],
+    scripts: [...cityScripts, 'js/taskconfig'],
     entry: 'city-app/modifyloginpwd/main.ts',
   },
   {
     address: 'city-app/setloginpwd.html',
     title: '设置登录密码',
-    scripts: ['js/flexible', 'api', 'js/sign.min', 'js/taskconfig'],
+    scripts: [...cityScripts, 'js/taskconfig'],
     entry: 'city-app/setloginpwd/main.ts',
   },
   {
