@@ -12,6 +12,7 @@ export interface WeChat {
     type: 'wgs84';
     success(position: { longitude: number; latitude: number }): void;
     fail(): void;
+    cancel(): void;
   }): void;
   chooseImage(options: {
     count: 1;

@@ -40,6 +40,7 @@ export const wx_Func: Native = {
         success: ({ longitude, latitude }) =>
           resolve({ longitude: String(longitude), latitude: String(latitude) }),
         fail: none,
+        cancel: none,
       });
     });
   },

@@ -33,6 +33,9 @@ async function ready(): Promise<void> {
   document.addEventListener('resume', () => window.callBackViewState?.(3));
 }
 
+/** Who has switched the location off hears it once a page, not on every way back to it. */
+let isOffKnown = false;
+
 /** The app's shell. */
 export const x_app_Func: Native = {
   ready,
@@ -54,7 +57,8 @@ export const x_app_Func: Native = {
     try {
       await askShell('x_location', 'startService');
     } catch {
-      toast('定位服务打开失败');
+      if (!isOffKnown) toast('定位服务打开失败');
+      isOffKnown = true;
       return undefined;
     }
     return getCurrentPosition();
