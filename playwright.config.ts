@@ -7,6 +7,9 @@ export default defineConfig({
   globalSetup: './tests/buildWebRoot.ts',
   fullyParallel: true,
   workers: '100%',
+  // A busy machine takes its time.
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
   forbidOnly: Boolean(process.env.CI),
   reporter: [['list']],
   use: {

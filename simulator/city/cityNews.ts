@@ -1,6 +1,6 @@
-import { cityNewsList } from '../../contract/cityNews';
+import { type CityNews, cityNewsList } from '../../contract/cityNews';
 import { answer, type CityPart } from './answer';
-import { pageOf } from './bus/search';
+import { listBody } from './pageOf';
 import { picture } from './picture';
 import { timeText } from './times';
 
@@ -24,16 +24,12 @@ const news: [number, string][] = [
 /** What the city has to tell. */
 export const cityNews: CityPart = (city) => {
   const start = city.now().getTime();
-  return [
-    answer(cityNewsList, ({ PAGE_INDEX, PAGE_CAPACITY }) => ({
-      COUNT: news.length,
-      LIST: pageOf(news, PAGE_INDEX, PAGE_CAPACITY).map(([hours, title]) => ({
-        TITLE: title,
-        CREATE_TIME: timeText(new Date(start - hours * 3600_000)),
-        SMALL_PIC: picture(city, title.slice(0, 4), 220, 160),
-        BIG_PIC: picture(city, title.slice(0, 4), 660, 480),
-        GOTO: `${city.url}/zdk/static/news.html`,
-      })),
-    })),
-  ];
+  const record = ([hours, title]: [number, string]): CityNews => ({
+    TITLE: title,
+    CREATE_TIME: timeText(new Date(start - hours * 3600_000)),
+    SMALL_PIC: picture(city, title.slice(0, 4), 220, 160),
+    BIG_PIC: picture(city, title.slice(0, 4), 660, 480),
+    GOTO: `${city.url}/zdk/static/news.html`,
+  });
+  return [answer(cityNewsList, (asked) => listBody(news.map(record), asked))];
 };

@@ -1,6 +1,6 @@
-import { messageList, readMessage, unreadMessageCount } from '../../contract/messages';
+import { type Message, messageList, readMessage, unreadMessageCount } from '../../contract/messages';
 import { answerUser, type CityPart, type CityUser, Refusal } from './answer';
-import { pageOf } from './bus/search';
+import { listBody } from './pageOf';
 import { picture } from './picture';
 import { wang } from './Residents';
 import { timeText } from './times';
@@ -30,35 +30,30 @@ const UNREAD = 3;
 export const messages: CityPart = (city) => {
   const start = city.now().getTime();
   const wangs = notices.map(([hours, title, content, link = ''], index) => ({
-    id: 5001 + index,
-    title,
-    content,
-    link,
-    time: timeText(new Date(start - hours * 3600_000)),
-    isRead: index >= UNREAD,
+    MESSAGE_ID: String(5001 + index),
+    TITLE: title,
+    CREATE_TIME: timeText(new Date(start - hours * 3600_000)),
+    CONTENT: content,
+    JUMP_URL: link,
+    STATE: index < UNREAD ? 0 : 1,
   }));
   const noticesOf = ({ phone }: CityUser) => (phone === wang.phone ? wangs : []);
 
+  const inFull = (notice: Omit<Message, 'LOGO'>): Message => ({
+    ...notice,
+    LOGO: picture(city, notice.TITLE.slice(0, 2), 120, 120),
+    JUMP_URL: notice.JUMP_URL.startsWith('/') ? city.url + notice.JUMP_URL : notice.JUMP_URL,
+  });
+
   return [
     answerUser(unreadMessageCount, (_, user) => ({
-      COUNT: noticesOf(user).filter(({ isRead }) => !isRead).length,
+      COUNT: noticesOf(user).filter(({ STATE }) => !STATE).length,
     })),
-    answerUser(messageList, ({ PAGE_INDEX, PAGE_CAPACITY }, user) => ({
-      COUNT: noticesOf(user).length,
-      LIST: pageOf(noticesOf(user), PAGE_INDEX, PAGE_CAPACITY).map((notice) => ({
-        MESSAGE_ID: String(notice.id),
-        TITLE: notice.title,
-        CREATE_TIME: notice.time,
-        CONTENT: notice.content,
-        LOGO: picture(city, notice.title.slice(0, 2), 120, 120),
-        JUMP_URL: notice.link.startsWith('/') ? city.url + notice.link : notice.link,
-        STATE: notice.isRead ? 1 : 0,
-      })),
-    })),
+    answerUser(messageList, (asked, user) => listBody(noticesOf(user).map(inFull), asked)),
     answerUser(readMessage, ({ MESSAGE_ID }, user) => {
-      const notice = noticesOf(user).find(({ id }) => String(id) === MESSAGE_ID);
+      const notice = noticesOf(user).find((one) => one.MESSAGE_ID === MESSAGE_ID);
       if (!notice) throw new Refusal('MSG100001', '消息不存在');
-      notice.isRead = true;
+      notice.STATE = 1;
       return {};
     }),
   ];

@@ -13,12 +13,13 @@ import {
   wechatPageLogin,
 } from '../../../contract/bus';
 import { answer, answerUser, type CityPart, Refusal } from '../answer';
+import { listBody } from '../pageOf';
 import { wang } from '../Residents';
 import { nearestStop } from './courses';
 import { courseAsked, lineBody, liveBody } from './lineReplies';
 import { places, pointAt } from './places';
 import { routePlans } from './routeReply';
-import { pageOf, search } from './search';
+import { search } from './search';
 import { stationLines, stationsAround } from './stationReplies';
 
 const feedbackTypes = [
@@ -38,7 +39,7 @@ export const bus: CityPart = (city) => {
   const usedCodes = new Set<string>();
 
   return [
-    answer(searchBus, ({ IMPORT, PAGE_INDEX, PAGE_CAPACITY }) => search(IMPORT, PAGE_INDEX, PAGE_CAPACITY)),
+    answer(searchBus, (asked) => search(asked.IMPORT, asked)),
 
     answer(queryLine, ({ SUB_ROUTEID, BUS_DIRECTION }) =>
       lineBody(courseAsked(SUB_ROUTEID, BUS_DIRECTION), city.now()),
@@ -55,10 +56,9 @@ export const bus: CityPart = (city) => {
       return liveBody(course, point ? nearestStop(course, point) : 0, city.now());
     }),
 
-    answer(linesOfStation, ({ IMPORT, PAGE_INDEX, PAGE_CAPACITY }) => {
-      const place = placeWithStation(IMPORT);
-      const list = place ? stationLines(place, city.now()) : [];
-      return { COUNT: list.length, LIST: pageOf(list, PAGE_INDEX, PAGE_CAPACITY) };
+    answer(linesOfStation, (asked) => {
+      const place = placeWithStation(asked.IMPORT);
+      return listBody(place ? stationLines(place, city.now()) : [], asked);
     }),
     answer(nearbyStations, ({ LOCATION }) => {
       const [longitude = '', latitude = ''] = LOCATION.split(',');

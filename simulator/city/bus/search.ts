@@ -1,12 +1,7 @@
 import type { BusSearchBody, StationFound } from '../../../contract/bus';
+import { type PageAsked, pageOf } from '../pageOf';
 import { lines } from './lines';
 import { type Place, places, positionOf } from './places';
-
-/** One page of a list, counted from 1. Phones send the numbers as numbers or as texts. */
-export function pageOf<Entry>(list: Entry[], index: string | number, capacity: string | number): Entry[] {
-  const end = Number(index) * Number(capacity);
-  return list.slice(end - Number(capacity), end);
-}
 
 /** A station as a place, whatever the side of the street. */
 export const stationFound = (place: Place): StationFound => ({
@@ -21,7 +16,7 @@ function matches<Entry>(list: Entry[], text: string, nameOf: (entry: Entry) => s
   return list.filter((entry) => nameOf(entry).includes(text)).sort((a, b) => rank(a) - rank(b));
 }
 
-export function search(typed: string, index: string | number, capacity: string | number): BusSearchBody {
+export function search(typed: string, asked: PageAsked): BusSearchBody {
   const text = typed.trim().toUpperCase();
   if (!text) return { BUS_COUNT: 0, STATION_COUNT: 0, BUS_LIST: [], STATION_LIST: [] };
   // Line 12 is found as "12路" too.
@@ -30,7 +25,7 @@ export function search(typed: string, index: string | number, capacity: string |
   return {
     BUS_COUNT: linesFound.length,
     STATION_COUNT: placesFound.length,
-    BUS_LIST: pageOf(linesFound, index, capacity).map(({ name, id }) => ({ NAME: name, ID: id })),
-    STATION_LIST: pageOf(placesFound, index, capacity).map(stationFound),
+    BUS_LIST: pageOf(linesFound, asked).map(({ name, id }) => ({ NAME: name, ID: id })),
+    STATION_LIST: pageOf(placesFound, asked).map(stationFound),
   };
 }
