@@ -32,9 +32,9 @@ export class LoginPage extends LitElement {
   @property({ type: Boolean }) canRegister = false;
 
   showView(view: HTMLElement): void {
-    this.replaceChildren(view);
     // The second of two quick taps was meant for the view before.
-    this.animate({ pointerEvents: ['none', 'none'] }, 400);
+    if (this.firstElementChild) this.animate({ pointerEvents: ['none', 'none'] }, 400);
+    this.replaceChildren(view);
   }
 
   private readonly back = (event: Event) => {
