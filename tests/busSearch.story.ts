@@ -185,16 +185,12 @@ test('a place for home comes from the search or from where the user is', async (
 
   await start();
   // Who does not want to wait for the phone types a name.
-  await phone.top.locator('body').evaluate(() => {
-    const { x_location } = window as unknown as {
-      x_location: Record<string, (...values: unknown[]) => void>;
-    };
-    const ask = x_location.getCurrentPosition!;
-    x_location.getCurrentPosition = (...values) => setTimeout(() => ask(...values), 300);
-  });
+  const findPosition = await phone.hold('getCurrentPosition');
   await row(phone, '我的位置').tap();
   await field(phone).fill('东');
-  await phone.browserPage.waitForTimeout(600);
+  await expect(row(phone, '东门')).toBeVisible();
+  await findPosition();
+  await phone.browserPage.waitForTimeout(200);
   await expect(row(phone, '东门')).toBeVisible();
 
   await row(phone, '我的位置').tap();

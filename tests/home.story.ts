@@ -2,6 +2,7 @@ import { nearbyStations } from '../contract/bus';
 import { cityNewsList } from '../contract/cityNews';
 import { messageList, readMessage } from '../contract/messages';
 import { OUT_PAGE_KEY, SESSION_KEY } from '../framework/runtime/storeKeys';
+import { gate } from '../simulator/gate';
 import { places } from '../simulator/phone/places';
 import { atNoon, expect, type StoryPhone, test } from './story';
 
@@ -52,21 +53,20 @@ test('without reception the lines of each usual stop are there, and the next bus
 });
 
 test('a tap on the header counts even when it comes before the page', async ({ phone }) => {
-  let arrive = () => {};
-  const arrived = new Promise<void>((resolve) => {
-    arrive = resolve;
-  });
-  await phone.browserPage.route(/assets\/home/, (route) => arrived.then(() => route.continue()));
+  const script = gate();
+  await phone.browserPage.route(/assets\/home/, (route) => script.opened.then(() => route.continue()));
   const opened = phone.open(HOME);
   await phone.top.getByRole('button', { name: '线路规划' }).tap();
-  arrive();
+  script.open();
   await opened;
   await expect.poll(() => phone.lastAddress()).toContain('bus-app/lineDetails.html');
 });
 
 test('two quick taps open one page, and one scanner however late it comes', async ({ phone }) => {
-  await phone.open(HOME, { scene: { readyAfter: 500, scan: '4711' } });
+  await phone.open(HOME, { scene: { scan: '4711' } });
+  const scan = await phone.hold('scanQRCode');
   await phone.top.getByRole('button', { name: '扫一扫' }).dblclick();
+  await scan();
   await expect(phone.toast).toHaveText('无法识别的二维码');
   expect(await phone.asked('scanQRCode')).toHaveLength(1);
 

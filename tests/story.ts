@@ -87,6 +87,12 @@ export class StoryPhone {
     await mouse.up();
   }
 
+  /** Lets the phone wait with an action, such as "scanQRCode", until the story calls the function that it gets. */
+  async hold(action: string): Promise<() => Promise<void>> {
+    const release = await this.browserPage.evaluateHandle((name) => window.phone!.hold(name), action);
+    return () => release.evaluate((call) => call());
+  }
+
   /** The value that pages have stored under a key. */
   stored(key: string): Promise<string | null> {
     return this.browserPage.evaluate((name) => localStorage.getItem(name), key);

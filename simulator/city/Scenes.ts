@@ -1,5 +1,6 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
+import { gate } from '../gate';
 import { type Answer, Breakdown, type Fault, Refusal } from './answer';
 
 /** One call, or every call. */
@@ -43,12 +44,9 @@ export class Scenes {
 
   /** Keeps answers back until the story calls the function that it gets. */
   hold(call: Which, options?: SceneOptions): () => void {
-    let letGo = () => {};
-    const wait = new Promise<void>((resolve) => {
-      letGo = resolve;
-    });
-    this.set(call, { ...options, wait });
-    return letGo;
+    const { opened, open } = gate();
+    this.set(call, { ...options, wait: opened });
+    return open;
   }
 
   /** What was set for a call on a path; what was set only for the next call is used up. */

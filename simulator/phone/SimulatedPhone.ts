@@ -1,6 +1,7 @@
 import { deployment } from '../../deployment/current';
 import type { CityScene } from '../CityScene';
 import type { DeskEvent } from '../DeskEvent';
+import { gate } from '../gate';
 import { homeTabs, TabBar } from './homeTabs';
 import { PageStack } from './PageStack';
 import { type PageHost, PhonePage } from './PhonePage';
@@ -46,6 +47,7 @@ export class SimulatedPhone implements PageHost {
 
   private readonly stack: PageStack;
   private readonly homePages: Promise<PhonePage>[] = [];
+  private readonly heldActions = new Map<string, Promise<void>>();
   private readonly pushListeners: { page: PhonePage; messageId: string; callback: string }[] = [];
 
   constructor(
@@ -129,9 +131,17 @@ export class SimulatedPhone implements PageHost {
     });
   }
 
+  /** Keeps what the phone does on an action, such as "scanQRCode", back until the returned function is called. */
+  hold(action: string): () => void {
+    const { opened, open } = gate();
+    this.heldActions.set(action, opened);
+    return open;
+  }
+
   /** Does what a plugin of a page's document asks. Rejects with the plugin's failure. */
   async call(view: Window, service: string, action: string, values: unknown[]): Promise<unknown> {
     this.note({ service, action, values });
+    await this.heldActions.get(action);
     const page = [...this.screen.querySelectorAll('phone-page')].find((each) => each.shows(view));
     const act = page && this.actionsOf(service, this, page)[action];
     if (!act) throw `${service}.${action}: no such action`;
