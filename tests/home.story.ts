@@ -3,11 +3,11 @@ import { cityNewsList } from '../contract/cityNews';
 import { messageList, readMessage } from '../contract/messages';
 import { OUT_PAGE_KEY, SESSION_KEY } from '../framework/runtime/storeKeys';
 import { gate } from '../simulator/gate';
-import { places } from '../simulator/phone/places';
+import { positions } from '../simulator/phone/positions';
 import { atNoon, expect, type StoryPhone, test } from './story';
 
 const HOME = '';
-const [square, , park] = places;
+const [square, , park] = positions;
 
 /** The card of line 1 at the nearest station, with the next bus in it. */
 const line1 = (phone: StoryPhone) => phone.top.locator('bus-line-module').filter({ hasText: '1路' }).first();

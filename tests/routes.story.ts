@@ -1,6 +1,6 @@
 import { planRoute } from '../contract/bus';
 import { placeNamed, positionOf } from '../simulator/city/bus/places';
-import { type MyPosition, places as myPlaces } from '../simulator/phone/places';
+import { type MyPosition, positions } from '../simulator/phone/positions';
 import { atNoon, expect, type StoryPhone, test, wechat } from './story';
 
 const START = 'bus-app/lineDetails.html';
@@ -106,13 +106,13 @@ test('a way planned earlier begins where the user is now', async ({ phone, city 
     await phone.open(START, { store, scene: { position } });
     await button(phone, /我的位置.*人民广场/).tap();
   };
-  await planAgain(myPlaces[0]!);
+  await planAgain(positions[0]!);
   await expect(phone.toast).toHaveText('起终点不能完全相同');
 
-  await planAgain(myPlaces[1]!);
+  await planAgain(positions[1]!);
   await expect.poll(() => city.asked(planRoute).length).toBe(1);
   expect(city.asked(planRoute)[0]!.parameters).toMatchObject({
-    START_LONGITUDE: String(myPlaces[1]!.longitude),
+    START_LONGITUDE: String(positions[1]!.longitude),
   });
   expect(JSON.parse((await phone.stored('routePlanDate'))!)).toEqual([way]);
 });

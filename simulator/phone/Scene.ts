@@ -1,5 +1,4 @@
-import type { MyPosition } from './places';
-import { places } from './places';
+import { type MyPosition, positions } from './positions';
 
 /** How things stand with the phone. A tester or a story changes it at any time. */
 export interface Scene {
@@ -41,7 +40,7 @@ export const firstScene = (): Scene => ({
   agent: 'android',
   online: true,
   gps: true,
-  position: places[0]!,
+  position: positions[0]!,
   payments: ['WXPAY', 'ALIPAY'],
   photos: ['bus', 'river', 'portrait', 'card', 'parcel', 'lunch'].map((name) => `/phone/photos/${name}.jpg`),
   failingUploads: 0,

@@ -6,7 +6,7 @@ import { homeTabs, TabBar } from './homeTabs';
 import { PageStack } from './PageStack';
 import { type PageHost, PhonePage } from './PhonePage';
 import type { PhoneScreen } from './PhoneScreen';
-import { positionAt } from './places';
+import { positionAt } from './positions';
 import { MessageDialog } from './questions/MessageDialog';
 import type { Question } from './questions/Question';
 import { firstScene, type Scene, userAgent } from './Scene';

@@ -3,7 +3,7 @@ import { customElement, state } from 'lit/decorators.js';
 import { repeat } from 'lit/directives/repeat.js';
 import type { CityScene } from '../../CityScene';
 import type { DeskEvent } from '../../DeskEvent';
-import { places } from '../places';
+import { positions } from '../positions';
 import type { Asked, SimulatedPhone } from '../SimulatedPhone';
 import { fieldStyles } from './fieldStyles';
 
@@ -148,7 +148,7 @@ export class DeskPanel extends LitElement {
       </form>
       <form>
         <select aria-label="Position" @change=${this.moveTo}>
-          ${places.map(({ poi }) => html`<option ?selected=${poi === this.phone?.scene.position.poi}>${poi}</option>`)}
+          ${positions.map(({ poi }) => html`<option ?selected=${poi === this.phone?.scene.position.poi}>${poi}</option>`)}
         </select>
         <select aria-label="City clock" @change=${this.moveClock}>
           ${clocks.map((clock) => html`<option ?selected=${clock === clockAt(this.city.minutesAhead)}>${clock[0]}</option>`)}
@@ -181,7 +181,7 @@ export class DeskPanel extends LitElement {
   }
 
   private moveTo(event: Event): void {
-    const { longitude, latitude } = places[(event.target as HTMLSelectElement).selectedIndex]!;
+    const { longitude, latitude } = positions[(event.target as HTMLSelectElement).selectedIndex]!;
     this.phone?.moveTo(longitude, latitude);
   }
 

@@ -13,7 +13,7 @@ export interface MyPosition {
 }
 
 /** A station of the city: the phone and the buses share one map. */
-function place(name: string, aname: string, add: string): MyPosition {
+function position(name: string, aname: string, add: string): MyPosition {
   const { LONGITUDE, LATITUDE } = positionOf(placeNamed(name));
   return {
     longitude: LONGITUDE,
@@ -28,16 +28,16 @@ function place(name: string, aname: string, add: string): MyPosition {
 }
 
 /** Known places of the city, the centre first. */
-export const places: MyPosition[] = [
-  place('人民广场', '云台区', '云台区人民路1号'),
-  place('火车站', '云台区', '云台区站前路8号'),
-  place('东湖公园', '临江区', '临江区人民路66号'),
-  place('泓岭大学', '松湖区', '松湖区人民路100号'),
+export const positions: MyPosition[] = [
+  position('人民广场', '云台区', '云台区人民路1号'),
+  position('火车站', '云台区', '云台区站前路8号'),
+  position('东湖公园', '临江区', '临江区人民路66号'),
+  position('泓岭大学', '松湖区', '松湖区人民路100号'),
 ];
 
 /** A point of the map, told by the nearest known place. */
 export function positionAt(longitude: number, latitude: number): MyPosition {
   const distance = (to: MyPosition) => Math.hypot(to.longitude - longitude, to.latitude - latitude);
-  const nearest = places.reduce((best, each) => (distance(each) < distance(best) ? each : best));
+  const nearest = positions.reduce((best, each) => (distance(each) < distance(best) ? each : best));
   return { ...nearest, longitude, latitude };
 }
