@@ -4,15 +4,13 @@ import { messageList, readMessage } from '../contract/messages';
 import { OUT_PAGE_KEY, SESSION_KEY } from '../framework/runtime/storeKeys';
 import { gate } from '../simulator/gate';
 import { positions } from '../simulator/phone/positions';
-import { atNoon, expect, type StoryPhone, test } from './story';
+import { expect, type StoryPhone, test } from './story';
 
 const HOME = '';
 const [square, , park] = positions;
 
 /** The card of line 1 at the nearest station, with the next bus in it. */
 const line1 = (phone: StoryPhone) => phone.top.locator('bus-line-module').filter({ hasText: '1路' }).first();
-
-test.beforeEach(atNoon);
 
 test('who opens the app at a stop sees its lines and their next buses, and keeps one', async ({ phone }) => {
   await phone.open(HOME, { loggedIn: true });

@@ -1,9 +1,7 @@
 import { busesFromStation, type LineBody, queryLine } from '../contract/bus';
-import { atNoon, expect, test } from './story';
+import { expect, test } from './story';
 
 const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';
-
-test.beforeEach(atNoon);
 
 test('somebody at a stop sees when the bus comes, looks from another stop, and turns round', async ({
   phone,

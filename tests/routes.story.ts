@@ -1,7 +1,7 @@
 import { planRoute } from '../contract/bus';
 import { placeNamed, positionOf } from '../simulator/city/bus/places';
 import { type MyPosition, positions } from '../simulator/phone/positions';
-import { atNoon, expect, type StoryPhone, test, wechat } from './story';
+import { expect, type StoryPhone, test, wechat } from './story';
 
 const START = 'bus-app/lineDetails.html';
 
@@ -22,8 +22,6 @@ async function choosePlace(phone: StoryPhone, field: string | RegExp, name: stri
   await phone.top.getByRole('textbox').fill(name);
   await button(phone, name).tap();
 }
-
-test.beforeEach(atNoon);
 
 test('from here to a place: the plans, the steps of one, and the line that comes', async ({
   phone,

@@ -2,6 +2,7 @@ import { test as base, expect, type FrameLocator, type Locator, type Page } from
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/storeKeys';
 import type { CityServer } from '../simulator/city/CityServer';
 import { userRecord, wang } from '../simulator/city/Residents';
+import { minutesToNoon } from '../simulator/city/times';
 import { type Desk, startDesk } from '../simulator/desk';
 import { type Scene, userAgent } from '../simulator/phone/Scene';
 import type { Asked } from '../simulator/phone/SimulatedPhone';
@@ -126,6 +127,8 @@ export class StoryPhone {
 export const test = base.extend<{ phone: StoryPhone; city: CityServer }>({
   phone: async ({ page }, use) => {
     const desk = await startDesk();
+    // At noon all lines run.
+    desk.city.moveClock(minutesToNoon());
     const phone = new StoryPhone(page, desk);
     await use(phone);
     await desk.close();
@@ -136,9 +139,3 @@ export const test = base.extend<{ phone: StoryPhone; city: CityServer }>({
 
 /** For stories in WeChat's browser: `test.use(wechat)`. */
 export const wechat = { userAgent: userAgent('wechat') };
-
-/** For stories that need buses: at noon all lines run. */
-export function atNoon({ city }: { city: CityServer }): void {
-  const now = new Date();
-  city.moveClock(12 * 60 - now.getHours() * 60 - now.getMinutes());
-}

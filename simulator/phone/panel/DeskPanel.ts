@@ -2,6 +2,7 @@ import { css, html, LitElement } from 'lit';
 import { customElement, state } from 'lit/decorators.js';
 import { repeat } from 'lit/directives/repeat.js';
 import type { CityScene } from '../../CityScene';
+import { minutesToNoon } from '../../city/times';
 import type { DeskEvent } from '../../DeskEvent';
 import { positions } from '../positions';
 import type { Asked, SimulatedPhone } from '../SimulatedPhone';
@@ -15,12 +16,10 @@ interface Line {
   details: unknown;
 }
 
-const minutesToNoon = 12 * 60 - new Date().getHours() * 60 - new Date().getMinutes();
-
 /** Where the city's clock may stand: its name and how many minutes that is ahead. */
 const clocks: [name: string, minutes: number][] = [
   ['City clock: now', 0],
-  ['at noon', minutesToNoon],
+  ['at noon', minutesToNoon()],
   ['in an hour', 60],
   ['tomorrow', 1440],
   ['in a month', 43200],
