@@ -1,6 +1,6 @@
 // Measures the first load of pages, and how a list grows: npm run bench [part of an address …]
 import { setTimeout as sleep } from 'node:timers/promises';
-import { chromium } from 'playwright';
+import { chromium, type Request } from 'playwright';
 import { build } from 'vite';
 import { pages } from '../pages';
 import { startDesk } from '../simulator/desk';
@@ -18,6 +18,11 @@ const isOfShell = (address: string) => /\/(bridge\.js|plugins\/.*)$/.test(new UR
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
+async function bodySize(request: Request): Promise<number> {
+  const sizes = await request.sizes().catch(() => undefined);
+  return sizes?.responseBodySize ?? 0;
+}
+
 /** Opens an address as if for the first time; gives all that it loaded and when it first painted. */
 async function load(
   address: string,
@@ -30,13 +35,7 @@ async function load(
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   const sizes: Promise<number>[] = [];
   page.on('requestfinished', (request) => {
-    if (!isOfShell(request.url()))
-      sizes.push(
-        request.sizes().then(
-          (size) => size.responseBodySize,
-          () => 0,
-        ),
-      );
+    if (!isOfShell(request.url())) sizes.push(bodySize(request));
   });
   const response = await page.goto(address, { waitUntil: until });
   if (!response?.ok()) throw new Error(`${address} is not there`);

@@ -2,6 +2,7 @@ import * as storeKeys from '../framework/runtime/storeKeys';
 import { pages } from '../pages';
 import type { CityServer } from '../simulator/city/CityServer';
 import type { Scene } from '../simulator/phone/Scene';
+import { exampleAddress } from '../tools/exampleAddress';
 import { expect, test } from './story';
 
 interface Trouble {
@@ -37,11 +38,11 @@ const troubles: Trouble[] = [
   { what: 'the store holds rubbish', store: rubbish },
 ];
 
-for (const { address, example = '' } of pages) {
+for (const page of pages) {
   for (const { what, city: arrange, scene, store } of troubles) {
-    test(`${address} stands when ${what}`, async ({ phone, city }) => {
+    test(`${page.address} stands when ${what}`, async ({ phone, city }) => {
       arrange?.(city);
-      await phone.open(`${address}?${example}`, { loggedIn: !store, scene, store });
+      await phone.open(exampleAddress(page), { loggedIn: !store, scene, store });
       const { browserPage, top } = phone;
       const sight = top.getByText(/\S/).or(top.locator('input')).filter({ visible: true }).first();
       await expect(sight).toBeVisible();
@@ -49,8 +50,8 @@ for (const { address, example = '' } of pages) {
       await browserPage.waitForTimeout(700);
       await expect(sight).toBeVisible();
       const pagesNow = await browserPage.evaluate(() => window.phone!.pages);
-      expect(pagesNow[0]).toContain(address);
-      expect(pagesNow.slice(1).filter((page) => !page.includes('city-app/login.html'))).toEqual([]);
+      expect(pagesNow[0]).toContain(page.address);
+      expect(pagesNow.slice(1).filter((above) => !above.includes('city-app/login.html'))).toEqual([]);
       expect(pagesNow.length).toBeLessThanOrEqual(2);
     });
   }

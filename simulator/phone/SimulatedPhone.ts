@@ -1,12 +1,10 @@
 import { deployment } from '../../deployment/current';
-import type { CityScene } from '../CityScene';
 import type { DeskEvent } from '../DeskEvent';
 import { gate } from '../gate';
 import { homeTabs, TabBar } from './homeTabs';
 import { PageStack } from './PageStack';
 import { type PageHost, PhonePage } from './PhonePage';
 import type { PhoneScreen } from './PhoneScreen';
-import { positionAt } from './positions';
 import { MessageDialog } from './questions/MessageDialog';
 import type { Question } from './questions/Question';
 import { firstScene, type Scene, userAgent } from './Scene';
@@ -100,18 +98,6 @@ export class SimulatedPhone implements PageHost {
   ignorePush(page: PhonePage, messageId: string): void {
     const index = this.pushListeners.findIndex((each) => each.page === page && each.messageId === messageId);
     if (index >= 0) this.pushListeners.splice(index, 1);
-  }
-
-  moveTo(longitude: number, latitude: number): void {
-    this.scene.position = positionAt(longitude, latitude);
-  }
-
-  /** Loses or finds the network, or moves the city's clock. Tells how things stand then. */
-  async changeCity(change: Partial<CityScene>): Promise<CityScene> {
-    const answer = await fetch('/desk/scene', { method: 'POST', body: JSON.stringify(change) });
-    const scene: CityScene = await answer.json();
-    this.scene.online = scene.online;
-    return scene;
   }
 
   /** Shows a text message that has come from the city. */

@@ -8,12 +8,11 @@ import { actionsOf } from './services/services';
 // ?scene=  how things stand with the phone from the start, as JSON
 const query = new URLSearchParams(location.search);
 const screen = new PhoneScreen();
-const panel = new DeskPanel();
 const phone = new SimulatedPhone(screen, actionsOf, JSON.parse(query.get('scene') ?? '{}'));
+const panel = new DeskPanel(phone);
 window.phone = phone;
 document.querySelector('main')!.append(screen);
 document.body.append(panel);
-panel.watch(phone);
 
 new EventSource('/desk/events').onmessage = ({ data }) => {
   const event: DeskEvent = JSON.parse(data);

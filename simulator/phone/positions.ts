@@ -34,10 +34,3 @@ export const positions: MyPosition[] = [
   position('东湖公园', '临江区', '临江区人民路66号'),
   position('泓岭大学', '松湖区', '松湖区人民路100号'),
 ];
-
-/** A point of the map, told by the nearest known place. */
-export function positionAt(longitude: number, latitude: number): MyPosition {
-  const distance = (to: MyPosition) => Math.hypot(to.longitude - longitude, to.latitude - latitude);
-  const nearest = positions.reduce((best, each) => (distance(each) < distance(best) ? each : best));
-  return { ...nearest, longitude, latitude };
-}

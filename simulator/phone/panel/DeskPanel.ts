@@ -102,19 +102,21 @@ export class DeskPanel extends LitElement {
 
   @state() private lines: Line[] = [];
   @state() private pages: { address: string; title: string }[] = [];
-  @state() private phone?: SimulatedPhone;
   @state() private city: CityScene = { online: true, minutesAhead: 0 };
 
-  /** Starts to watch a phone. */
-  async watch(phone: SimulatedPhone): Promise<void> {
-    this.phone = phone;
+  constructor(private readonly phone: SimulatedPhone) {
+    super();
     addEventListener('asked', (event) => this.addAsked((event as CustomEvent<Asked>).detail));
     this.changeCity({});
+    this.loadPages();
+  }
+
+  private async loadPages(): Promise<void> {
     const answer = await fetch('/desk/pages');
     this.pages = await answer.json();
   }
 
-  addAsked({ service, action, values }: Asked): void {
+  private addAsked({ service, action, values }: Asked): void {
     if (service === 'address') this.add({ of: 'page', title: action, note: '', details: action });
     else this.add({ of: 'phone', title: action, note: values.join(', '), details: values });
   }
@@ -147,7 +149,7 @@ export class DeskPanel extends LitElement {
       </form>
       <form>
         <select aria-label="Position" @change=${this.moveTo}>
-          ${positions.map(({ poi }) => html`<option ?selected=${poi === this.phone?.scene.position.poi}>${poi}</option>`)}
+          ${positions.map(({ poi }) => html`<option ?selected=${poi === this.phone.scene.position.poi}>${poi}</option>`)}
         </select>
         <select aria-label="City clock" @change=${this.moveClock}>
           ${clocks.map((clock) => html`<option ?selected=${clock === clockAt(this.city.minutesAhead)}>${clock[0]}</option>`)}
@@ -171,17 +173,16 @@ export class DeskPanel extends LitElement {
   }
 
   private openPage(event: SubmitEvent): void {
-    this.phone?.start(fieldsOf(event).page);
+    this.phone.start(fieldsOf(event).page);
   }
 
   private push(event: SubmitEvent): void {
     const { id, text } = fieldsOf(event);
-    this.phone?.push(id!, text!);
+    this.phone.push(id!, text!);
   }
 
   private moveTo(event: Event): void {
-    const { longitude, latitude } = positions[(event.target as HTMLSelectElement).selectedIndex]!;
-    this.phone?.moveTo(longitude, latitude);
+    this.phone.scene.position = positions[(event.target as HTMLSelectElement).selectedIndex]!;
   }
 
   private moveClock(event: Event): void {
@@ -192,8 +193,11 @@ export class DeskPanel extends LitElement {
     this.changeCity({ online: (event.target as HTMLInputElement).checked });
   }
 
+  /** Changes what is named, and learns how things stand then. */
   private async changeCity(change: Partial<CityScene>): Promise<void> {
-    if (this.phone) this.city = await this.phone.changeCity(change);
+    const answer = await fetch('/desk/scene', { method: 'POST', body: JSON.stringify(change) });
+    this.city = await answer.json();
+    this.phone.scene.online = this.city.online;
   }
 }
 
