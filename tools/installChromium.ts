@@ -11,6 +11,9 @@ const run = (command: string, ...words: string[]) =>
     env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
   });
 
+const installPackage = (browser: string) =>
+  run('apt-get', 'install', '-y', '--no-install-recommends', browser, 'fonts-noto-cjk');
+
 const mayUseApt =
   process.getuid?.() === 0 &&
   existsSync('/etc/os-release') &&
@@ -19,7 +22,9 @@ const mayUseApt =
 if (isMissing()) console.log('Installing Chromium …');
 if (isMissing() && mayUseApt) {
   run('apt-get', 'update');
-  run('apt-get', 'install', '-y', '--no-install-recommends', 'chromium-headless-shell', 'fonts-noto-cjk');
+  installPackage('chromium-headless-shell');
+  // Older releases do not have that one.
+  if (isMissing()) installPackage('chromium');
 }
 if (isMissing()) run('npx', 'playwright', 'install', 'chromium');
 if (isMissing()) {
