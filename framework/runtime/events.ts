@@ -17,7 +17,7 @@ export class ModuleLoadEvent {
   constructor(readonly target: Place | string) {}
 }
 
-/** Closes the page and hands a text such as "backtorefresh=1" to the page below. */
+/** Closes the page and hands pairs such as "addrid=12" to the page below: its driver's onBackParams gets them. */
 export class ModuleBackEvent {
   constructor(
     readonly backText = '',

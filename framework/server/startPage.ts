@@ -21,7 +21,7 @@ import { beginVisit } from './visit';
 export interface BizDriver {
   /** The page's first work. Session and user are loaded. */
   onPageStart(): void;
-  /** A page above closed and handed these back. */
+  /** A page above closed with a ModuleBackEvent that carried these. */
   onBackParams?(params: Readonly<Record<string, unknown>>): void;
   /** The page is shown again. Another user may have logged in meanwhile. */
   onPageResume?(): void;
