@@ -60,6 +60,8 @@ export class PhonePage extends LitElement implements WebViewOwner {
   @state() private documentColour = '';
 
   readonly refresh = new RefreshView();
+  /** The page's functions that hear of push messages, by message id. */
+  readonly pushCallbacks = new Map<string, string>();
   private readonly flags: PageFlags;
   private readonly web: WebView;
 

@@ -38,20 +38,17 @@ export class SimulatedPhone implements PageHost {
   readonly scene: Scene;
   /** Everything that pages asked, the newest last. */
   readonly asked: Asked[] = [];
-  /** Text messages that have arrived, the newest last. */
-  readonly messages: string[] = [];
   /** The shell's key-value cache. */
   readonly cache = new Map<string, string>();
 
   private readonly stack: PageStack;
   private readonly homePages: Promise<PhonePage>[] = [];
   private readonly heldActions = new Map<string, Promise<void>>();
-  private readonly pushListeners: { page: PhonePage; messageId: string; callback: string }[] = [];
 
   constructor(
     readonly screen: PhoneScreen,
     private readonly actionsOf: ActionsOf,
-    scene: Partial<Scene> = {},
+    scene: Partial<Scene>,
   ) {
     this.scene = { ...firstScene(), ...scene };
     this.stack = new PageStack(screen);
@@ -61,6 +58,11 @@ export class SimulatedPhone implements PageHost {
   /** The addresses of the pages on the stack, the one in front last. */
   get pages(): string[] {
     return this.stack.pages.map((page) => page.address);
+  }
+
+  /** Those on the stack and the home pages that are put away. */
+  private get allPages(): PhonePage[] {
+    return [...this.screen.querySelectorAll('phone-page')];
   }
 
   get userAgent(): string {
@@ -77,32 +79,19 @@ export class SimulatedPhone implements PageHost {
   /** Closes the app. */
   quit(): void {
     this.stack.show([]);
-    for (const page of this.screen.querySelectorAll('phone-page')) page.remove();
+    for (const page of this.allPages) page.remove();
     this.homePages.length = 0;
   }
 
-  /** Sends a push message to the pages that listen for its id. */
+  /** Sends a push message to the pages that listen for its id; where none does, the user gets it. */
   push(messageId: string, content: string): void {
-    const listeners = this.pushListeners.filter(
-      (each) => each.messageId === messageId && each.page.isConnected,
-    );
-    for (const { page, callback } of listeners) page.callGlobal(callback, content);
+    const listeners = this.allPages.filter((page) => page.pushCallbacks.has(messageId));
+    for (const page of listeners) page.callGlobal(page.pushCallbacks.get(messageId)!, content);
     if (!listeners.length) this.screen.notify({ title: deployment.cityappname, text: content });
-  }
-
-  listenForPush(page: PhonePage, messageId: string, callback: string): void {
-    this.ignorePush(page, messageId);
-    this.pushListeners.push({ page, messageId, callback });
-  }
-
-  ignorePush(page: PhonePage, messageId: string): void {
-    const index = this.pushListeners.findIndex((each) => each.page === page && each.messageId === messageId);
-    if (index >= 0) this.pushListeners.splice(index, 1);
   }
 
   /** Shows a text message that has come from the city. */
   receive({ text }: DeskEvent & { type: 'sms' }): void {
-    this.messages.push(text);
     this.screen.notify({ title: '短信', text });
   }
 
@@ -128,7 +117,7 @@ export class SimulatedPhone implements PageHost {
   async call(view: Window, service: string, action: string, values: unknown[]): Promise<unknown> {
     this.note({ service, action, values });
     await this.heldActions.get(action);
-    const page = [...this.screen.querySelectorAll('phone-page')].find((each) => each.shows(view));
+    const page = this.allPages.find((each) => each.shows(view));
     const act = page && this.actionsOf(service, this, page)[action];
     if (!act) throw `${service}.${action}: no such action`;
     return act(...(values as never[]));

@@ -59,8 +59,8 @@ export const systemPlugin: Service = (phone, page) => ({
   },
 
   registerPushListener: (messageId: string, callback: string) =>
-    phone.listenForPush(page, messageId, callback),
-  unRegisterPushListener: (messageId: string) => phone.ignorePush(page, messageId),
+    void page.pushCallbacks.set(messageId, callback),
+  unRegisterPushListener: (messageId: string) => void page.pushCallbacks.delete(messageId),
 
   openBrowser(url: string) {
     phone.ask(new BrowserWindow(url));
