@@ -10,6 +10,8 @@ import type { Question } from './questions/Question';
 import { firstScene, type Scene, userAgent } from './Scene';
 import { readShellAddress } from './shellAddress';
 
+const NOT_THERE_YET = '该功能还在建设中';
+
 /** Something that a page asked of the phone. */
 export interface Asked {
   /** The native service, such as "UiPlugin"; "address" for a "kqapp://" address. */
@@ -153,9 +155,14 @@ export class SimulatedPhone implements PageHost {
     const page = await this.load(homeTabs[tab]!.page, 'home');
     const bar = new TabBar();
     bar.selected = tab;
-    bar.addEventListener('select', (event) => this.goHome((event as CustomEvent<number>).detail));
+    bar.addEventListener('select', (event) => this.openTab((event as CustomEvent<number>).detail));
     page.append(bar);
     return page;
+  }
+
+  private async openTab(tab: number): Promise<void> {
+    if (await isThere(addressOf(homeTabs[tab]!.page))) await this.goHome(tab);
+    else this.screen.toast(NOT_THERE_YET);
   }
 
   /** Opens a page on top of the others, or says that there is none yet. */
@@ -165,7 +172,7 @@ export class SimulatedPhone implements PageHost {
       this.stack.push(new PhonePage(address, this, kind));
       return;
     }
-    this.screen.toast('该功能还在建设中');
+    this.screen.toast(NOT_THERE_YET);
     // The page in front may ask for it again.
     this.stack.top?.fire('resume');
   }
