@@ -284,9 +284,9 @@ test('who is logged out twice in the middle of a form logs in once and goes on',
   await phone.go('kqapp://open/city-app/bindphone.html');
   await field(phone, '请输入新的手机号码').fill(NEW_PHONE);
   for (const pages of [3, 4]) {
-    await phone.browserPage.evaluate(() => window.phone!.push('90001', '您的账号已在另一台手机登录'));
+    await phone.push('90001', '您的账号已在另一台手机登录');
     await phone.screen.getByRole('button', { name: '确定' }).tap();
-    await expect.poll(() => phone.browserPage.evaluate(() => window.phone!.pages)).toHaveLength(pages);
+    await expect.poll(() => phone.pages()).toHaveLength(pages);
   }
   await field(phone, '请输入手机号码').fill(wang.phone);
   await field(phone, '请输入密码').fill('abc123');

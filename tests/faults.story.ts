@@ -49,10 +49,10 @@ for (const page of pages) {
       // What goes wrong a moment later must not take the page away either.
       await browserPage.waitForTimeout(700);
       await expect(sight).toBeVisible();
-      const pagesNow = await browserPage.evaluate(() => window.phone!.pages);
-      expect(pagesNow[0]).toContain(page.address);
-      expect(pagesNow.slice(1).filter((above) => !above.includes('city-app/login.html'))).toEqual([]);
-      expect(pagesNow.length).toBeLessThanOrEqual(2);
+      const [first, ...above] = await phone.pages();
+      expect(first).toContain(page.address);
+      expect(above.filter((address) => !address.includes('city-app/login.html'))).toEqual([]);
+      expect(above.length).toBeLessThanOrEqual(1);
     });
   }
 }

@@ -103,7 +103,7 @@ test('who is logged out by the city can log in again at once', async ({ phone })
   await phone.open(HOME, { loggedIn: true });
   await expect(phone.top.getByRole('button', { name: '消息，3条未读' })).toBeVisible();
   await expect.poll(() => phone.asked('registerPushListener')).toHaveLength(1);
-  await phone.browserPage.evaluate(() => window.phone!.push('90001', '您的账号已在另一台手机登录'));
+  await phone.push('90001', '您的账号已在另一台手机登录');
   await expect(phone.screen.getByText('您的账号已在另一台手机登录')).toBeVisible();
   expect(await phone.stored(SESSION_KEY)).toBe('');
   await expect(

@@ -107,15 +107,13 @@ test('a pull refreshes a page that allows it, and goes on until the page is done
 
 test('push messages reach the page while it listens, then the user', async ({ phone }) => {
   await phone.open(TEST_PAGE);
-  const push = (text: string) =>
-    phone.browserPage.evaluate((message) => window.phone!.push('90001', message), text);
   await ask(phone, '注册push监听');
   await expect.poll(() => phone.asked('registerPushListener')).toEqual([['90001', 'onPushMessage']]);
-  await push('您的车票已使用');
+  await phone.push('90001', '您的车票已使用');
   await expect(result(phone)).toHaveText('您的车票已使用');
   await ask(phone, '取消Push监听');
   await expect.poll(() => phone.asked('unRegisterPushListener')).toHaveLength(1);
-  await push('再见');
+  await phone.push('90001', '再见');
   await phone.screen.getByRole('button', { name: '再见' }).tap();
   await expect(result(phone)).toHaveText('');
 });

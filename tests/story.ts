@@ -88,10 +88,23 @@ export class StoryPhone {
     await mouse.up();
   }
 
+  /** Sends a push message. */
+  async push(messageId: string, text: string): Promise<void> {
+    await this.browserPage.evaluate(([id, content]) => window.phone!.push(id, content), [
+      messageId,
+      text,
+    ] as const);
+  }
+
   /** Lets the phone wait with an action, such as "scanQRCode", until the story calls the function that it gets. */
   async hold(action: string): Promise<() => Promise<void>> {
     const release = await this.browserPage.evaluateHandle((name) => window.phone!.hold(name), action);
     return () => release.evaluate((call) => call());
+  }
+
+  /** The addresses of the open pages, the one in front last. */
+  pages(): Promise<string[]> {
+    return this.browserPage.evaluate(() => window.phone!.pages);
   }
 
   /** The value that pages have stored under a key. */
