@@ -1,6 +1,7 @@
 import { textGlobal } from '../runtime/globals';
 import { consoleWrite, isRequestLogged } from '../runtime/log';
 import { HTTPException } from './failures';
+import { requestBody } from './requestBody';
 
 export interface SignedRequest {
   address: string;
@@ -19,7 +20,7 @@ const logRequest = (state: string, address: string, body: string) => {
 /** Posts signed JSON and gives the reply's text. Throws HTTPException; a cancelled call never ends. */
 export async function signedPost(request: SignedRequest): Promise<string> {
   const { address, sessionId, canceller } = request;
-  const body = JSON.stringify(request.parameters);
+  const body = requestBody(request.parameters);
   let late = false;
   const timer = setTimeout(() => {
     late = true;
