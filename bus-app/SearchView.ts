@@ -1,6 +1,7 @@
 import { type CSSResultGroup, css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
 import type { IconNode } from 'lucide';
+import { OFFLINE } from '../framework/bus/offlineText';
 import { citySkin } from '../framework/widgets/citySkin';
 import '../framework/widgets/ListRow';
 import type { ListPage } from '../framework/widgets/PagedRows';
@@ -178,7 +179,7 @@ export class SearchView<Row extends SearchRow> extends LitElement {
   }
 
   private renderNoRows() {
-    if (this.failed) return html`<no-data text="网络不佳，恢复后自动更新"></no-data>`;
+    if (this.failed) return html`<no-data text=${OFFLINE}></no-data>`;
     if (this.answered?.text) return html`<no-data text="对不起，没有您想要的结果"></no-data>`;
     return this.renderNoHistory();
   }

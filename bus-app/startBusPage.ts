@@ -5,6 +5,7 @@ import { switchGlobal } from '../framework/runtime/globals';
 import { dropRepeatedAddresses } from '../framework/runtime/routers';
 import { loadSessionAndUser } from '../framework/runtime/session';
 import { tellShell } from '../framework/runtime/shell';
+import { within } from '../framework/runtime/within';
 import { LoginEvent, RecordEvent } from '../framework/server/events';
 import { showView } from '../framework/server/pageDocument';
 import type { BizDriver } from '../framework/server/startPage';
@@ -40,9 +41,9 @@ const TOAST_PATIENCE = 2000;
 function registerHandlers({ modal, searchToast }: BusPageOptions): void {
   listen(ToastEvent, ({ text, onToastDone }) => {
     if (!text) return;
-    const patience = new Promise((done) => setTimeout(done, TOAST_PATIENCE));
+    const shown = searchToast ? new Promise<void>(() => {}) : native.Toast(text);
     searchToast?.(text);
-    Promise.race([patience, searchToast ? patience : native.Toast(text)]).then(onToastDone);
+    within(TOAST_PATIENCE, shown).then(onToastDone);
   });
   listen(LoginEvent, () => {
     if (!visit.loginOpened) native.login();

@@ -1,8 +1,8 @@
 import { linesOfStation } from '../contract/bus';
-import { places, positionOf } from '../simulator/city/bus/places';
+import { placeNamed, positionOf } from '../simulator/city/bus/places';
 import { expect, type StoryPhone, test } from './story';
 
-const square = places.find(({ name }) => name === '人民广场')!;
+const square = placeNamed('人民广场');
 const { LONGITUDE, LATITUDE } = positionOf(square);
 const STATION =
   `bus-app/siteDetails.html?NAME=${square.name}&ID=${square.number}1` +

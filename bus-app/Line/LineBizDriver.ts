@@ -1,6 +1,7 @@
 import { lineAddress, stationAddress } from '../../framework/bus/BusLine';
 import { rememberDirection } from '../../framework/bus/directionMemory';
 import { favouriteAddresses, refreshFavourites, toggleFavourite } from '../../framework/bus/favourites';
+import { OFFLINE } from '../../framework/bus/offlineText';
 import { pageParameters } from '../../framework/bus/pageAddress';
 import { fire } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
@@ -20,7 +21,6 @@ import { LiveCycle } from './LiveCycle';
 const OTHER_DIRECTION: Record<number, number> = { 1: 2, 2: 1 };
 const LOADING = '加载中...';
 const REFRESHING = '正在刷新···';
-const OFFLINE = '网络不佳，恢复后自动更新';
 const REFUSED = '暂时查不到，稍后会自动重试';
 
 /** Shows a line in the direction that the user wants, and keeps what is known of its buses up to date. */

@@ -36,6 +36,10 @@ export class CollectionView extends LitElement {
   ></bus-line-module>`;
 
   override render() {
-    return html`<s-pull-panel emptyText="暂无线路收藏" .pageProvider=${this.actions.loadLines} .row=${this.row}></s-pull-panel>`;
+    return html`<s-pull-panel
+      emptyText="暂无线路收藏"
+      .pageProvider=${this.actions.loadLines}
+      .row=${this.row}
+    ></s-pull-panel>`;
   }
 }

@@ -1,5 +1,6 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
+import { OFFLINE } from '../../framework/bus/offlineText';
 import { citySkin } from '../../framework/widgets/citySkin';
 import '../../framework/widgets/MyTabBar';
 import type { MyTabBarSelectEvent } from '../../framework/widgets/MyTabBar';
@@ -56,7 +57,7 @@ export class RoutePlanView extends LitElement {
       <s-pull-panel .pageProvider=${this.actions.loadPlans} .row=${this.row}>
         <no-data
           slot="empty"
-          text=${this.failed ? '网络不佳，恢复后自动更新' : '没有适合换乘的路线'}
+          text=${this.failed ? OFFLINE : '没有适合换乘的路线'}
         ></no-data>
       </s-pull-panel>
     `;

@@ -13,6 +13,7 @@ import { Ajax } from '../Ajax';
 import { native } from '../host/chooseHost';
 import { getPosition } from '../host/getPosition';
 import { Retry } from '../Retry';
+import { plansAddress } from '../routes/Way';
 import type { BusPageDriver } from '../startBusPage';
 import { takePlace } from '../stored/chosenPlace';
 import type { StationActions, StationView } from './StationView';
@@ -113,20 +114,7 @@ export class StationBizDriver implements BusPageDriver, StationActions {
   private planRoute(): void {
     const destination = takePlace(STATION_DESTINATION_KEYS);
     if (!destination) return;
-    const { name, longitude, latitude } = this.station;
-    if (destination.name === name) {
-      fire(new ToastEvent('起终点不能完全相同'));
-      return;
-    }
-    native.Goto(
-      pageAddress('routePlan', {
-        START_ADRESS: name,
-        START_LOACTION_LNG: longitude,
-        START_LOACTION_LAT: latitude,
-        END_ADRESS: destination.name,
-        END_LOACTION_LNG: destination.longitude,
-        END_LOACTION_LAT: destination.latitude,
-      }),
-    );
+    if (destination.name === this.station.name) fire(new ToastEvent('起终点不能完全相同'));
+    else native.Goto(plansAddress({ start: this.station, end: destination }));
   }
 }

@@ -3,6 +3,7 @@ import { customElement, property, query } from 'lit/decorators.js';
 import type { BusLine } from '../../framework/bus/BusLine';
 import '../../framework/bus/BusLineXSwipeModule';
 import type { StationLine } from '../../framework/bus/BusLineXSwipeModule';
+import { OFFLINE } from '../../framework/bus/offlineText';
 import { citySkin } from '../../framework/widgets/citySkin';
 import { searchIcon } from '../../framework/widgets/icons';
 import { lineRows } from '../lineRows';
@@ -19,8 +20,6 @@ export interface StationActions {
   toggleStar(line: BusLine): void;
   showDirection(line: BusLine): void;
 }
-
-const OFFLINE = '网络不佳，恢复后自动更新';
 
 /** The lines that stop at a station, each with its next bus. */
 @customElement('station-view')

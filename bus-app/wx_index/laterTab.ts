@@ -1,3 +1,4 @@
+import { OFFLINE } from '../../framework/bus/offlineText';
 import { NoData } from '../../framework/widgets/NoData';
 import { Retry } from '../Retry';
 import type { BusPageDriver } from '../startBusPage';
@@ -19,7 +20,7 @@ export function laterTab(title: string, load: () => Promise<TabPage>): DrivenTab
 
   async function open(): Promise<void> {
     page = await retry.watch(load().catch(() => undefined));
-    notice.text = '网络不佳，恢复后自动更新';
+    notice.text = OFFLINE;
     if (!page) return;
     view.replaceChildren(page.view);
     page.driver.onPageStart();

@@ -5,6 +5,7 @@ import { homeArrival } from '../../framework/bus/arrival';
 import type { BusLine } from '../../framework/bus/BusLine';
 import '../../framework/bus/BusLineXSwipeModule';
 import type { StationLine } from '../../framework/bus/BusLineXSwipeModule';
+import { OFFLINE } from '../../framework/bus/offlineText';
 import { citySkin } from '../../framework/widgets/citySkin';
 import { placeIcon } from '../../framework/widgets/icons';
 import '../../framework/widgets/ListRow';
@@ -33,7 +34,7 @@ export interface CityBusActions {
 const WORDS: Record<Nearby['state'], string> = {
   looking: '',
   live: '',
-  offline: '网络不佳，恢复后自动更新',
+  offline: OFFLINE,
   'gps-off': '定位未开启',
   'no-position': '暂时无法定位',
 };

@@ -32,6 +32,10 @@ export class NoticeView extends LitElement {
   ></notice-cell>`;
 
   override render() {
-    return html`<s-pull-panel emptyText="暂无内容" .pageProvider=${this.actions.loadNotices} .row=${this.row}></s-pull-panel>`;
+    return html`<s-pull-panel
+      emptyText="暂无内容"
+      .pageProvider=${this.actions.loadNotices}
+      .row=${this.row}
+    ></s-pull-panel>`;
   }
 }

@@ -8,7 +8,8 @@ import { PagedRows, type PageProvider, type RowRenderer } from './PagedRows';
 
 /**
  * A list that fetches its next page when its end comes into sight, and starts anew when the user pulls the page
- * down. What stands inside the element stands above the rows; slot="empty" replaces the usual empty view, also after a failure.
+ * down. What stands inside the element stands above the rows; slot="empty" replaces the usual empty view, also after
+ * a failure.
  */
 @customElement('s-pull-panel')
 export class SPullPanel<Item> extends LitElement {
