@@ -146,7 +146,7 @@ export class Desk {
     ['/phone/phone.js', script('simulator/phone/main.ts')],
     ['/phone/', files('simulator/phone', 'phone.html')],
     ['/gallery/gallery.js', script('simulator/gallery/main.ts')],
-    ['/gallery/theme.css', files('framework/widgets')],
+    ['/gallery/theme.css', files('framework/widgets/styles')],
     ['/gallery/', files('simulator/gallery', 'gallery.html')],
     ['/', this.sendPage],
   ];

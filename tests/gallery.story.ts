@@ -2,10 +2,13 @@ import { readdirSync, readFileSync } from 'node:fs';
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './story';
 
-const WIDGETS = 'framework/widgets';
+/** Subjects whose widgets several apps share. */
+const domains = ['ads', 'checkout', 'goods', 'pay', 'points'].map((subject) => `domain/${subject}`);
 
-const tags = readdirSync(WIDGETS).flatMap(
-  (file) => /@customElement\('(.*)'\)/.exec(readFileSync(`${WIDGETS}/${file}`, 'utf8'))?.[1] ?? [],
+const tags = ['framework/widgets', ...domains].flatMap((folder) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts'))
+    .flatMap((file) => /@customElement\('(.*)'\)/.exec(readFileSync(`${folder}/${file}`, 'utf8'))?.[1] ?? []),
 );
 
 /** Moves a finger over the screen and rests it there before it lifts, so that nothing goes on by itself. */

@@ -1,6 +1,6 @@
 import { html } from 'lit';
-import '../framework/widgets/ListRow';
-import { SPullPanel } from '../framework/widgets/SPullPanel';
+import '../framework/widgets/lists/ListRow';
+import { SPullPanel } from '../framework/widgets/lists/SPullPanel';
 
 const PAGES = 100;
 

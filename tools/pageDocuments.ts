@@ -8,6 +8,9 @@ import { exampleAddress } from './exampleAddress.ts';
 
 const root = resolve(import.meta.dirname, '..');
 
+/** The module that starts a page. */
+const entryOf = ({ address }: PageDocument): string => address.replace('.html', '/main.ts');
+
 function documentText(page: PageDocument): string {
   const up = '../'.repeat(page.address.split('/').length - 1);
   const scripts = page.scripts.map((script) => `<script vite-ignore defer src="${up}${script}.js"></script>`);
@@ -17,9 +20,9 @@ function documentText(page: PageDocument): string {
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width,initial-scale=1,viewport-fit=cover">
 <title>${escapeText(page.title)}</title>
-<style>${readFileSync(join(root, 'framework/widgets/theme.css'), 'utf8')}</style>
+<style>${readFileSync(join(root, 'framework/widgets/styles/theme.css'), 'utf8')}</style>
 ${scripts.join('\n')}
-<script type="module" src="/${page.entry}"></script>
+<script type="module" src="/${entryOf(page)}"></script>
 </head>
 <body>${page.markup ? readFileSync(join(root, page.markup), 'utf8') : ''}</body>
 </html>

@@ -1,4 +1,4 @@
-import { getPosition } from '../host/getPosition';
+import { getPosition } from '../../domain/bus/host/getPosition';
 import { busMarkers } from './busMarkers';
 import { askBuses } from './calls';
 import { type LineInfo, type LineStop, type LiveInfo, readLive } from './LineInfo';

@@ -1,6 +1,6 @@
+import { type BusAd, loadAd, openAd } from '../../domain/bus/ads/BusAd';
+import { openTarget } from '../../domain/bus/host/openTarget';
 import { textGlobal } from '../../framework/runtime/globals';
-import { type BusAd, loadAd, openAd } from '../ads/BusAd';
-import { openTarget } from '../openTarget';
 import { closeDailyAd, loadDailyAd } from './dailyAd';
 import type { AdPlace, LineAdsActions, LineAdsView } from './LineAdsView';
 

@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import '../ads/AdBox';
-import type { BusAd } from '../ads/BusAd';
+import '../../domain/bus/ads/AdBox';
+import type { BusAd } from '../../domain/bus/ads/BusAd';
 
 /** Under the stations, or over the end of the page. */
 export type AdPlace = 'banner' | 'floating';

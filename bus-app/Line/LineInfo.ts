@@ -1,5 +1,5 @@
 import type { LineBody, LiveBody } from '../../contract/bus';
-import type { BusLine, BusStation } from '../../framework/bus/BusLine';
+import type { BusLine, BusStation } from '../../domain/bus/lines/BusLine';
 import { cityIsAmong } from '../../framework/runtime/globals';
 import { yuanText } from '../../framework/runtime/money';
 import { list, number, type Sent, text } from '../../framework/server/sent';

@@ -1,8 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import type { IconNode } from 'lucide';
-import '../../framework/widgets/BottomBar';
-import { citySkin } from '../../framework/widgets/citySkin';
+import '../../framework/widgets/bars/BottomBar';
 import {
   cardIcon,
   editIcon,
@@ -11,8 +10,9 @@ import {
   refreshIcon,
   rightArrowIcon,
   starIcon,
-} from '../../framework/widgets/icons';
-import { tapStyles } from '../../framework/widgets/tapStyles';
+} from '../../framework/widgets/icons/icons';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 import type { BusMarker } from './busMarkers';
 import type { LineInfo, LineNotice, LineStop } from './LineInfo';
 import './LineWay';

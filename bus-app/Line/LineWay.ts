@@ -1,9 +1,9 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { citySkin } from '../../framework/widgets/citySkin';
-import '../../framework/widgets/IconFont';
-import { swapIcon } from '../../framework/widgets/icons';
-import { tapStyles } from '../../framework/widgets/tapStyles';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/icons/IconFont';
+import { swapIcon } from '../../framework/widgets/icons/icons';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 import type { LineInfo } from './LineInfo';
 
 /** From where to where a line goes, when, and for how much. Fires "turn-round" when the user wants the way back. */

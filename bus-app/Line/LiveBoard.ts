@@ -1,8 +1,8 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { citySkin } from '../../framework/widgets/citySkin';
-import '../../framework/widgets/IconFont';
-import { placeIcon, timeIcon } from '../../framework/widgets/icons';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/icons/IconFont';
+import { placeIcon, timeIcon } from '../../framework/widgets/icons/icons';
 import type { NextBus } from './nextBuses';
 
 /** When the next buses come, to be read from an arm's length. */

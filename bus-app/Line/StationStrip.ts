@@ -2,10 +2,10 @@ import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { repeat } from 'lit/directives/repeat.js';
 import { cityIsAmong } from '../../framework/runtime/globals';
-import { citySkin } from '../../framework/widgets/citySkin';
-import '../../framework/widgets/IconFont';
-import { busIcon, placeIcon } from '../../framework/widgets/icons';
-import { tapStyles } from '../../framework/widgets/tapStyles';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/icons/IconFont';
+import { busIcon, placeIcon } from '../../framework/widgets/icons/icons';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 import type { BusMarker } from './busMarkers';
 import type { LineStop } from './LineInfo';
 

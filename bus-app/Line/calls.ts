@@ -1,10 +1,10 @@
 import { busesFromPosition, busesFromStation, type LineDirection, queryLine } from '../../contract/bus';
+import { Ajax } from '../../domain/bus/host/Ajax';
+import type { HostPosition } from '../../domain/bus/host/Native';
 import { fire } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { list } from '../../framework/server/sent';
-import { Ajax } from '../Ajax';
-import type { HostPosition } from '../host/Native';
 import type { AskedLine } from './LineInfo';
 
 /** Some servers say yes and send nothing when a line does not run in a direction, which is a no. */

@@ -1,10 +1,10 @@
 import { adList } from '../../contract/ads';
+import type { BusAd } from '../../domain/bus/ads/BusAd';
+import { isAdDue } from '../../domain/bus/ads/isAdDue';
+import { Ajax } from '../../domain/bus/host/Ajax';
 import { textGlobal } from '../../framework/runtime/globals';
 import { readLocal, writeLocal } from '../../framework/runtime/localStore';
 import { list, text } from '../../framework/server/sent';
-import { Ajax } from '../Ajax';
-import type { BusAd } from '../ads/BusAd';
-import { isAdDue } from '../ads/isAdDue';
 
 /** The end of the day that the other entry speaks of, in milliseconds. */
 const DAY_END_KEY = '$oldEndTime';

@@ -1,6 +1,6 @@
-import { lineName } from '../../framework/bus/lineName';
-import { pageParameters } from '../../framework/bus/pageAddress';
-import { startBusPage } from '../startBusPage';
+import { startBusPage } from '../../domain/bus/host/startBusPage';
+import { lineName } from '../../domain/bus/lines/lineName';
+import { pageParameters } from '../../domain/bus/pageAddress';
 import { LineAdsBizDriver } from './LineAdsBizDriver';
 import { LineAdsView } from './LineAdsView';
 import { LineBizDriver } from './LineBizDriver';

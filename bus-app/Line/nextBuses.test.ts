@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { BusLine } from '../../framework/bus/BusLine';
+import type { BusLine } from '../../domain/bus/lines/BusLine';
 import { nextBuses } from './nextBuses';
 
 const line = (firstBus: string, lastBus: string) => ({ firstBus, lastBus }) as BusLine;

@@ -1,5 +1,5 @@
-import { type Arrival, arrival, lineArrival } from '../../framework/bus/arrival';
-import type { BusLine } from '../../framework/bus/BusLine';
+import { type Arrival, arrival, lineArrival } from '../../domain/bus/lines/arrival';
+import type { BusLine } from '../../domain/bus/lines/BusLine';
 import type { LiveInfo } from './LineInfo';
 
 /** What stands in one of the three panels. */

@@ -1,8 +1,8 @@
 import { html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { citySkin } from '../../framework/widgets/citySkin';
-import { noticeStyles } from '../../framework/widgets/noticeStyles';
-import '../../framework/widgets/SKUPicDetailModule';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import { noticeStyles } from '../../framework/widgets/texts/noticeStyles';
+import '../../framework/widgets/texts/SKUPicDetailModule';
 
 /** What changes on a line, in the operator's words. */
 @customElement('line-notice-view')

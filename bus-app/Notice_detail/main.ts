@@ -1,7 +1,7 @@
+import { startBusPage } from '../../domain/bus/host/startBusPage';
 import { readLocalObject } from '../../framework/runtime/localStore';
 import { LINE_NOTICE_KEY } from '../../framework/runtime/storeKeys';
 import { text } from '../../framework/server/sent';
-import { startBusPage } from '../startBusPage';
 import { LineNoticeView } from './LineNoticeView';
 
 const notice = readLocalObject(LINE_NOTICE_KEY);

@@ -1,6 +1,6 @@
-import { BusSearchBizDriver } from '../BusSearchBizDriver';
-import { BusSearchView } from '../BusSearchView';
-import { startBusPage } from '../startBusPage';
+import { startBusPage } from '../../domain/bus/host/startBusPage';
+import { BusSearchBizDriver } from '../../domain/bus/search/BusSearchBizDriver';
+import { BusSearchView } from '../../domain/bus/search/BusSearchView';
 
 const view = new BusSearchView();
 // Whoever is here wants to type a number; the bus is coming.

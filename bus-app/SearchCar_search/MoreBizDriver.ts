@@ -1,11 +1,11 @@
+import { native } from '../../domain/bus/host/chooseHost';
+import { forgetPlace } from '../../domain/bus/routes/chosenPlace';
+import { type BusKind, type BusRow, findBuses, rememberFinding } from '../../domain/bus/search/busFindings';
+import { SearchBizDriver } from '../../domain/bus/search/SearchBizDriver';
+import type { SearchView } from '../../domain/bus/search/SearchView';
 import { writeLocal } from '../../framework/runtime/localStore';
 import { CHOSEN_RESULT_KEY, STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
 import { leavePage } from '../../framework/server/visit';
-import { type BusKind, type BusRow, findBuses, rememberFinding } from '../busFindings';
-import { native } from '../host/chooseHost';
-import { SearchBizDriver } from '../SearchBizDriver';
-import type { SearchView } from '../SearchView';
-import { forgetPlace } from '../stored/chosenPlace';
 
 /** Lists everything of one kind that was found. The search page below opens what is chosen. */
 export class MoreBizDriver extends SearchBizDriver<BusRow> {

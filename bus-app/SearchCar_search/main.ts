@@ -1,7 +1,7 @@
-import { pageParameters } from '../../framework/bus/pageAddress';
-import type { BusRow } from '../busFindings';
-import { SearchView } from '../SearchView';
-import { startBusPage } from '../startBusPage';
+import { startBusPage } from '../../domain/bus/host/startBusPage';
+import { pageParameters } from '../../domain/bus/pageAddress';
+import type { BusRow } from '../../domain/bus/search/busFindings';
+import { SearchView } from '../../domain/bus/search/SearchView';
 import { MoreBizDriver } from './MoreBizDriver';
 
 const { type, txt = '' } = pageParameters();

@@ -1,11 +1,11 @@
 import { html, LitElement } from 'lit';
 import { customElement, query } from 'lit/decorators.js';
-import { citySkin } from '../../framework/widgets/citySkin';
-import '../../framework/widgets/InputRow';
-import type { InputRow } from '../../framework/widgets/InputRow';
-import '../../framework/widgets/SkuTitleBar';
-import '../../framework/widgets/XTapButton';
-import { statusBarRoom } from '../statusBarRoom';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/forms/InputRow';
+import type { InputRow } from '../../framework/widgets/forms/InputRow';
+import '../../framework/widgets/bars/SkuTitleBar';
+import '../../framework/widgets/buttons/XTapButton';
+import { statusBarRoom } from '../../domain/bus/host/statusBarRoom';
 
 /** Asks what the user calls a saved address. */
 @customElement('rename-view')

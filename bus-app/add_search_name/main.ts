@@ -1,7 +1,7 @@
+import { startBusPage } from '../../domain/bus/host/startBusPage';
+import { changeEditedAddress } from '../../domain/bus/routes/editedAddress';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
-import { startBusPage } from '../startBusPage';
-import { changeEditedAddress } from '../stored/editedAddress';
 import { RenameView } from './RenameView';
 
 const view = new RenameView();

@@ -1,8 +1,8 @@
-import { type BusLine, lineAddress } from '../../framework/bus/BusLine';
-import { favouriteLines, toggleFavourite } from '../../framework/bus/favourites';
-import type { ListPage } from '../../framework/widgets/PagedRows';
-import { native } from '../host/chooseHost';
-import type { BusPageDriver } from '../startBusPage';
+import { native } from '../../domain/bus/host/chooseHost';
+import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
+import { type BusLine, lineAddress } from '../../domain/bus/lines/BusLine';
+import { favouriteLines, toggleFavourite } from '../../domain/bus/lines/favourites';
+import type { ListPage } from '../../framework/widgets/lists/PagedRows';
 import type { CollectionActions, CollectionView } from './CollectionView';
 
 const PAGE_SIZE = 12;

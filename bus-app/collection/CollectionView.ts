@@ -1,13 +1,13 @@
 import { html, LitElement } from 'lit';
 import { customElement, query } from 'lit/decorators.js';
-import type { ArrivalWords } from '../../framework/bus/arrival';
-import type { BusLine } from '../../framework/bus/BusLine';
-import '../../framework/bus/BusLineModule';
-import { citySkin } from '../../framework/widgets/citySkin';
-import type { PageProvider } from '../../framework/widgets/PagedRows';
-import { lineRows } from '../lineRows';
-import '../../framework/widgets/SPullPanel';
-import type { SPullPanel } from '../../framework/widgets/SPullPanel';
+import type { ArrivalWords } from '../../domain/bus/lines/arrival';
+import type { BusLine } from '../../domain/bus/lines/BusLine';
+import '../../domain/bus/lines/BusLineModule';
+import { lineRows } from '../../domain/bus/lines/lineRows';
+import type { PageProvider } from '../../framework/widgets/lists/PagedRows';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/lists/SPullPanel';
+import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
 
 export interface CollectionActions {
   loadLines: PageProvider<BusLine>;

@@ -1,4 +1,4 @@
-import { startBusPage } from '../startBusPage';
+import { startBusPage } from '../../domain/bus/host/startBusPage';
 import { CollectionBizDriver } from './CollectionBizDriver';
 import { CollectionView } from './CollectionView';
 

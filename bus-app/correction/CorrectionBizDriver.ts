@@ -1,5 +1,10 @@
 import { addLineFeedback, lineFeedbackTypes } from '../../contract/bus';
-import { pageParameters } from '../../framework/bus/pageAddress';
+import { Ajax } from '../../domain/bus/host/Ajax';
+import { native } from '../../domain/bus/host/chooseHost';
+import { getSession } from '../../domain/bus/host/getSession';
+import type { PhotoFile } from '../../domain/bus/host/Native';
+import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
+import { pageParameters } from '../../domain/bus/pageAddress';
 import { fire, listen } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent, ToastEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
@@ -7,11 +12,6 @@ import { appSession } from '../../framework/runtime/session';
 import { LoginEvent } from '../../framework/server/events';
 import { list, number, text } from '../../framework/server/sent';
 import { submitOnce } from '../../framework/server/submitOnce';
-import { Ajax } from '../Ajax';
-import { native } from '../host/chooseHost';
-import { getSession } from '../host/getSession';
-import type { PhotoFile } from '../host/Native';
-import type { BusPageDriver } from '../startBusPage';
 import type { CorrectionActions, CorrectionView, ErrorReport } from './CorrectionView';
 
 /** Random, so that no photo takes the place of another with the same name. */

@@ -1,15 +1,15 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
-import '../../framework/widgets/BigBottomButton';
-import { citySkin } from '../../framework/widgets/citySkin';
-import '../../framework/widgets/InputRow';
-import type { InputRow } from '../../framework/widgets/InputRow';
-import '../../framework/widgets/PhotoPicker';
-import type { PhotoPicker } from '../../framework/widgets/PhotoPicker';
-import '../../framework/widgets/ToggleItem';
-import '../../framework/widgets/ToggleList';
-import type { ToggleList, ToggleSelectEvent } from '../../framework/widgets/ToggleList';
-import '../../framework/widgets/XTapButton';
+import '../../framework/widgets/buttons/BigBottomButton';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/forms/InputRow';
+import type { InputRow } from '../../framework/widgets/forms/InputRow';
+import '../../framework/widgets/forms/PhotoPicker';
+import type { PhotoPicker } from '../../framework/widgets/forms/PhotoPicker';
+import '../../framework/widgets/forms/ToggleItem';
+import '../../framework/widgets/forms/ToggleList';
+import type { ToggleList, ToggleSelectEvent } from '../../framework/widgets/forms/ToggleList';
+import '../../framework/widgets/buttons/XTapButton';
 
 export interface ProblemType {
   id: string;

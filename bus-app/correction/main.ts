@@ -1,4 +1,4 @@
-import { startBusPage } from '../startBusPage';
+import { startBusPage } from '../../domain/bus/host/startBusPage';
 import { CorrectionBizDriver } from './CorrectionBizDriver';
 import { CorrectionView } from './CorrectionView';
 

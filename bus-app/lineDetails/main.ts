@@ -1,7 +1,7 @@
-import { native } from '../host/chooseHost';
-import { RouteStartBizDriver } from '../RouteStartBizDriver';
-import { RouteStartView } from '../RouteStartView';
-import { startBusPage } from '../startBusPage';
+import { native } from '../../domain/bus/host/chooseHost';
+import { startBusPage } from '../../domain/bus/host/startBusPage';
+import { RouteStartBizDriver } from '../../domain/bus/routes/RouteStartBizDriver';
+import { RouteStartView } from '../../domain/bus/routes/RouteStartView';
 
 const view = new RouteStartView();
 startBusPage({ view, driver: new RouteStartBizDriver(view) });

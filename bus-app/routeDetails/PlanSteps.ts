@@ -1,10 +1,10 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { citySkin } from '../../framework/widgets/citySkin';
-import '../../framework/widgets/IconFont';
-import { downArrowIcon, rightArrowIcon, walkIcon } from '../../framework/widgets/icons';
-import { tapStyles } from '../../framework/widgets/tapStyles';
-import type { BusPlan, PlanStep } from '../routes/BusPlan';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/icons/IconFont';
+import type { BusPlan, PlanStep } from '../../domain/bus/routes/BusPlan';
+import { downArrowIcon, rightArrowIcon, walkIcon } from '../../framework/widgets/icons/icons';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 
 /** What the user does at a station: as its sign, and in words for who can't see it. */
 const SIGNS = { on: ['上', '上车'], change: ['换', '换乘'], off: ['下', '下车'] } as const;

@@ -1,12 +1,12 @@
 import type { RoutePlan } from '../../contract/bus';
+import { type BusAd, loadAd, openAd } from '../../domain/bus/ads/BusAd';
+import { native } from '../../domain/bus/host/chooseHost';
+import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
+import { readPlan } from '../../domain/bus/routes/BusPlan';
 import { textGlobal } from '../../framework/runtime/globals';
 import { readLocalList } from '../../framework/runtime/localStore';
 import { ROUTE_PLANS_KEY } from '../../framework/runtime/storeKeys';
 import type { Sent } from '../../framework/server/sent';
-import { type BusAd, loadAd, openAd } from '../ads/BusAd';
-import { native } from '../host/chooseHost';
-import { readPlan } from '../routes/BusPlan';
-import type { BusPageDriver } from '../startBusPage';
 import type { RouteDetailsActions, RouteDetailsView } from './RouteDetailsView';
 
 /** Shows the plans that the page below has found. */

@@ -1,15 +1,15 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
-import { citySkin } from '../../framework/widgets/citySkin';
-import '../../framework/widgets/MyTabBar';
-import type { MyTabBarSelectEvent } from '../../framework/widgets/MyTabBar';
-import '../../framework/widgets/NoData';
-import '../../framework/widgets/ZSlider';
-import type { ZSlider, ZSliderChangeEvent } from '../../framework/widgets/ZSlider';
-import '../ads/AdBox';
-import type { BusAd } from '../ads/BusAd';
-import type { BusPlan } from '../routes/BusPlan';
-import '../routes/PlanSummary';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/bars/MyTabBar';
+import type { MyTabBarSelectEvent } from '../../framework/widgets/bars/MyTabBar';
+import '../../framework/widgets/lists/NoData';
+import '../../framework/widgets/pictures/ZSlider';
+import type { ZSlider, ZSliderChangeEvent } from '../../framework/widgets/pictures/ZSlider';
+import '../../domain/bus/ads/AdBox';
+import type { BusAd } from '../../domain/bus/ads/BusAd';
+import type { BusPlan } from '../../domain/bus/routes/BusPlan';
+import '../../domain/bus/routes/PlanSummary';
 import './PlanSteps';
 import type { PlanSteps } from './PlanSteps';
 

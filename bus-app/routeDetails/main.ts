@@ -1,7 +1,7 @@
-import { pageParameters } from '../../framework/bus/pageAddress';
+import { startBusPage } from '../../domain/bus/host/startBusPage';
+import { pageParameters } from '../../domain/bus/pageAddress';
+import { readWay, wayTitle } from '../../domain/bus/routes/Way';
 import { number } from '../../framework/server/sent';
-import { readWay, wayTitle } from '../routes/Way';
-import { startBusPage } from '../startBusPage';
 import { RouteDetailsBizDriver } from './RouteDetailsBizDriver';
 import { RouteDetailsView } from './RouteDetailsView';
 

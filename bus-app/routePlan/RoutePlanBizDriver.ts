@@ -1,17 +1,17 @@
 import { planRoute } from '../../contract/bus';
-import { pageAddress } from '../../framework/bus/pageAddress';
+import { Ajax } from '../../domain/bus/host/Ajax';
+import { native } from '../../domain/bus/host/chooseHost';
+import { Retry } from '../../domain/bus/host/Retry';
+import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
+import { pageAddress } from '../../domain/bus/pageAddress';
+import { type BusPlan, readPlan } from '../../domain/bus/routes/BusPlan';
+import { forgetPlace } from '../../domain/bus/routes/chosenPlace';
+import type { Way } from '../../domain/bus/routes/Way';
+import { rememberWay } from '../../domain/bus/routes/wayHistory';
 import { writeLocal } from '../../framework/runtime/localStore';
 import { ROUTE_PLANS_KEY, STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
 import { list } from '../../framework/server/sent';
-import type { ListPage } from '../../framework/widgets/PagedRows';
-import { Ajax } from '../Ajax';
-import { native } from '../host/chooseHost';
-import { Retry } from '../Retry';
-import { type BusPlan, readPlan } from '../routes/BusPlan';
-import type { Way } from '../routes/Way';
-import { rememberWay } from '../routes/wayHistory';
-import type { BusPageDriver } from '../startBusPage';
-import { forgetPlace } from '../stored/chosenPlace';
+import type { ListPage } from '../../framework/widgets/lists/PagedRows';
 import type { RoutePlanActions, RoutePlanView } from './RoutePlanView';
 
 const MOST_PLANS = 5;

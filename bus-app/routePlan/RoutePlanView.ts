@@ -1,15 +1,15 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
-import { OFFLINE } from '../../framework/bus/offlineText';
-import { citySkin } from '../../framework/widgets/citySkin';
-import '../../framework/widgets/MyTabBar';
-import type { MyTabBarSelectEvent } from '../../framework/widgets/MyTabBar';
-import type { PageProvider } from '../../framework/widgets/PagedRows';
-import '../../framework/widgets/SPullPanel';
-import type { SPullPanel } from '../../framework/widgets/SPullPanel';
-import { tapStyles } from '../../framework/widgets/tapStyles';
-import type { BusPlan } from '../routes/BusPlan';
-import '../routes/PlanSummary';
+import { OFFLINE } from '../../domain/bus/offlineText';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/bars/MyTabBar';
+import type { MyTabBarSelectEvent } from '../../framework/widgets/bars/MyTabBar';
+import type { PageProvider } from '../../framework/widgets/lists/PagedRows';
+import '../../framework/widgets/lists/SPullPanel';
+import type { BusPlan } from '../../domain/bus/routes/BusPlan';
+import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
+import '../../domain/bus/routes/PlanSummary';
 
 export interface RoutePlanActions {
   loadPlans: PageProvider<BusPlan>;

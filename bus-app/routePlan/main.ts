@@ -1,6 +1,6 @@
-import { pageParameters } from '../../framework/bus/pageAddress';
-import { readWay, wayTitle } from '../routes/Way';
-import { startBusPage } from '../startBusPage';
+import { startBusPage } from '../../domain/bus/host/startBusPage';
+import { pageParameters } from '../../domain/bus/pageAddress';
+import { readWay, wayTitle } from '../../domain/bus/routes/Way';
 import { RoutePlanBizDriver } from './RoutePlanBizDriver';
 import { RoutePlanView } from './RoutePlanView';
 

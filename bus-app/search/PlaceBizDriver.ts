@@ -1,10 +1,10 @@
-import { pageParameters } from '../../framework/bus/pageAddress';
+import { getPosition } from '../../domain/bus/host/getPosition';
+import { pageParameters } from '../../domain/bus/pageAddress';
+import { PlaceSearchBizDriver } from '../../domain/bus/search/PlaceSearchBizDriver';
 import { fire } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
 import { writeLocal } from '../../framework/runtime/localStore';
 import { ROUTE_END_KEYS, ROUTE_START_KEYS } from '../../framework/runtime/storeKeys';
-import { getPosition } from '../host/getPosition';
-import { PlaceSearchBizDriver } from '../PlaceSearchBizDriver';
 import { placeNameAt } from './placeNameAt';
 
 /** Lets the user choose an end of a way, or the place of a saved address. */

@@ -1,8 +1,8 @@
 import { html } from 'lit';
 import { customElement, state } from 'lit/decorators.js';
-import { positionIcon } from '../../framework/widgets/icons';
-import type { PlaceRow } from '../places';
-import { SearchView } from '../SearchView';
+import type { PlaceRow } from '../../domain/bus/search/places';
+import { SearchView } from '../../domain/bus/search/SearchView';
+import { positionIcon } from '../../framework/widgets/icons/icons';
 
 /** Searches a place, or takes the one where the user is. */
 @customElement('place-view')

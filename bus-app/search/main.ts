@@ -1,13 +1,13 @@
-import { addressQuery, pageParameters } from '../../framework/bus/pageAddress';
+import { startBusPage } from '../../domain/bus/host/startBusPage';
+import { addressQuery, pageParameters } from '../../domain/bus/pageAddress';
+import { type ChosenPlace, storePlace } from '../../domain/bus/routes/chosenPlace';
+import { changeEditedAddress } from '../../domain/bus/routes/editedAddress';
 import {
   ADDRESS_PLACES_KEY,
   ROUTE_END_KEYS,
   ROUTE_PLACES_KEY,
   ROUTE_START_KEYS,
 } from '../../framework/runtime/storeKeys';
-import { startBusPage } from '../startBusPage';
-import { type ChosenPlace, storePlace } from '../stored/chosenPlace';
-import { changeEditedAddress } from '../stored/editedAddress';
 import { PlaceBizDriver } from './PlaceBizDriver';
 import { PlaceView } from './PlaceView';
 

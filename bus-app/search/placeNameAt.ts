@@ -1,7 +1,7 @@
+import { loadScript } from '../../domain/bus/host/loadScript';
+import type { HostPosition } from '../../domain/bus/host/Native';
 import { textGlobal } from '../../framework/runtime/globals';
 import { within } from '../../framework/runtime/within';
-import { loadScript } from '../host/loadScript';
-import type { HostPosition } from '../host/Native';
 
 /** The part of the map service's script that this page uses. */
 interface MapService {

@@ -1,21 +1,21 @@
 import { linesOfStation, type StationLine as SentLine } from '../../contract/bus';
-import { type BusLine, type BusStation, lineAddressFrom } from '../../framework/bus/BusLine';
-import type { NextBus, StationLine } from '../../framework/bus/BusLineXSwipeModule';
-import { rememberDirection, rememberedDirection } from '../../framework/bus/directionMemory';
-import { favouriteAddresses, refreshFavourites, toggleFavourite } from '../../framework/bus/favourites';
-import { pageAddress } from '../../framework/bus/pageAddress';
+import { Ajax } from '../../domain/bus/host/Ajax';
+import { native } from '../../domain/bus/host/chooseHost';
+import { getPosition } from '../../domain/bus/host/getPosition';
+import { Retry } from '../../domain/bus/host/Retry';
+import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
+import { type BusLine, type BusStation, lineAddressFrom } from '../../domain/bus/lines/BusLine';
+import type { NextBus, StationLine } from '../../domain/bus/lines/BusLineXSwipeModule';
+import { rememberDirection, rememberedDirection } from '../../domain/bus/lines/directionMemory';
+import { favouriteAddresses, refreshFavourites, toggleFavourite } from '../../domain/bus/lines/favourites';
+import { pageAddress } from '../../domain/bus/pageAddress';
+import { takePlace } from '../../domain/bus/routes/chosenPlace';
+import { plansAddress } from '../../domain/bus/routes/Way';
 import { fire } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
 import { STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
 import { list, number, type Sent, text } from '../../framework/server/sent';
-import type { ListPage } from '../../framework/widgets/PagedRows';
-import { Ajax } from '../Ajax';
-import { native } from '../host/chooseHost';
-import { getPosition } from '../host/getPosition';
-import { Retry } from '../Retry';
-import { plansAddress } from '../routes/Way';
-import type { BusPageDriver } from '../startBusPage';
-import { takePlace } from '../stored/chosenPlace';
+import type { ListPage } from '../../framework/widgets/lists/PagedRows';
 import type { StationActions, StationView } from './StationView';
 
 const readDirection = (sent: Sent<SentLine>): NextBus => ({

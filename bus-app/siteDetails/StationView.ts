@@ -1,17 +1,17 @@
 import { css, html, LitElement, nothing, type PropertyValues } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
-import type { BusLine } from '../../framework/bus/BusLine';
-import '../../framework/bus/BusLineXSwipeModule';
-import type { StationLine } from '../../framework/bus/BusLineXSwipeModule';
-import { OFFLINE } from '../../framework/bus/offlineText';
-import { citySkin } from '../../framework/widgets/citySkin';
-import { searchIcon } from '../../framework/widgets/icons';
-import { lineRows } from '../lineRows';
-import '../../framework/widgets/IconFont';
-import type { PageProvider } from '../../framework/widgets/PagedRows';
-import '../../framework/widgets/SPullPanel';
-import type { SPullPanel } from '../../framework/widgets/SPullPanel';
-import { tapStyles } from '../../framework/widgets/tapStyles';
+import type { BusLine } from '../../domain/bus/lines/BusLine';
+import '../../domain/bus/lines/BusLineXSwipeModule';
+import type { StationLine } from '../../domain/bus/lines/BusLineXSwipeModule';
+import { lineRows } from '../../domain/bus/lines/lineRows';
+import { OFFLINE } from '../../domain/bus/offlineText';
+import { searchIcon } from '../../framework/widgets/icons/icons';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/icons/IconFont';
+import type { PageProvider } from '../../framework/widgets/lists/PagedRows';
+import '../../framework/widgets/lists/SPullPanel';
+import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 
 export interface StationActions {
   loadLines: PageProvider<StationLine>;

@@ -1,5 +1,5 @@
-import { pageParameters } from '../../framework/bus/pageAddress';
-import { startBusPage } from '../startBusPage';
+import { startBusPage } from '../../domain/bus/host/startBusPage';
+import { pageParameters } from '../../domain/bus/pageAddress';
 import { StationBizDriver } from './StationBizDriver';
 import { StationView } from './StationView';
 

@@ -1,9 +1,9 @@
+import { startBusPage } from '../../domain/bus/host/startBusPage';
+import { storePlace } from '../../domain/bus/routes/chosenPlace';
+import { PlaceSearchBizDriver } from '../../domain/bus/search/PlaceSearchBizDriver';
+import type { PlaceRow } from '../../domain/bus/search/places';
+import { SearchView } from '../../domain/bus/search/SearchView';
 import { DESTINATION_PLACES_KEY, STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
-import { PlaceSearchBizDriver } from '../PlaceSearchBizDriver';
-import type { PlaceRow } from '../places';
-import { SearchView } from '../SearchView';
-import { startBusPage } from '../startBusPage';
-import { storePlace } from '../stored/chosenPlace';
 
 const view = new SearchView<PlaceRow>();
 view.placeholder = '输入目的站';

@@ -1,4 +1,4 @@
-import type { BusPageDriver } from '../startBusPage';
+import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
 import type { Tab, WxIndexActions, WxIndexView } from './WxIndexView';
 
 export interface DrivenTab extends Tab {

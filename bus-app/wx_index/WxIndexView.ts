@@ -1,7 +1,7 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import '../../framework/widgets/MyTabBar';
-import type { MyTabBarSelectEvent } from '../../framework/widgets/MyTabBar';
+import '../../framework/widgets/bars/MyTabBar';
+import type { MyTabBarSelectEvent } from '../../framework/widgets/bars/MyTabBar';
 
 export interface WxIndexActions {
   showTab(index: number): void;

@@ -1,7 +1,7 @@
-import { OFFLINE } from '../../framework/bus/offlineText';
-import { NoData } from '../../framework/widgets/NoData';
-import { Retry } from '../Retry';
-import type { BusPageDriver } from '../startBusPage';
+import { Retry } from '../../domain/bus/host/Retry';
+import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
+import { OFFLINE } from '../../domain/bus/offlineText';
+import { NoData } from '../../framework/widgets/lists/NoData';
 import type { DrivenTab } from './WxIndexBizDriver';
 
 export interface TabPage {

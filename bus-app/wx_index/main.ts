@@ -1,10 +1,10 @@
-import { pageParameters } from '../../framework/bus/pageAddress';
+import { native } from '../../domain/bus/host/chooseHost';
+import { startBusPage } from '../../domain/bus/host/startBusPage';
+import { pageParameters } from '../../domain/bus/pageAddress';
+import { forgetPlace } from '../../domain/bus/routes/chosenPlace';
+import { BusSearchBizDriver } from '../../domain/bus/search/BusSearchBizDriver';
+import { BusSearchView } from '../../domain/bus/search/BusSearchView';
 import { STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
-import { BusSearchBizDriver } from '../BusSearchBizDriver';
-import { BusSearchView } from '../BusSearchView';
-import { native } from '../host/chooseHost';
-import { startBusPage } from '../startBusPage';
-import { forgetPlace } from '../stored/chosenPlace';
 import { laterTab } from './laterTab';
 import { type DrivenTab, WxIndexBizDriver } from './WxIndexBizDriver';
 import { WxIndexView } from './WxIndexView';

@@ -1,5 +1,5 @@
-import { RouteStartBizDriver } from '../RouteStartBizDriver';
-import { RouteStartView } from '../RouteStartView';
+import { RouteStartBizDriver } from '../../domain/bus/routes/RouteStartBizDriver';
+import { RouteStartView } from '../../domain/bus/routes/RouteStartView';
 import type { TabPage } from './laterTab';
 
 export function routeStartTab(): TabPage {

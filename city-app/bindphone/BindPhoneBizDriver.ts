@@ -1,11 +1,11 @@
 import { changePhone, changePhoneCode } from '../../contract/account';
+import { rememberPhone } from '../../domain/account/loginPhone';
+import { requestSmsCode } from '../../domain/account/requestSmsCode';
+import type { SmsForm, SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { forgetUser } from '../../framework/server/loginRequired';
 import { post } from '../../framework/server/post';
 import { submitOnce } from '../../framework/server/submitOnce';
-import { rememberPhone } from '../account/loginPhone';
-import { requestSmsCode } from '../account/requestSmsCode';
-import type { SmsForm, SmsFormActions, SmsFormEntries } from '../account/SmsForm';
 
 /** Gives the account another phone number. The user logs in anew with it. */
 export class BindPhoneBizDriver implements SmsFormActions {

@@ -1,5 +1,5 @@
+import { SmsForm } from '../../domain/account/SmsForm';
 import { startPage } from '../../framework/server/startPage';
-import { SmsForm } from '../account/SmsForm';
 import { BindPhoneBizDriver } from './BindPhoneBizDriver';
 
 const view = new SmsForm();

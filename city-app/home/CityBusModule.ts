@@ -1,17 +1,17 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { repeat } from 'lit/directives/repeat.js';
-import { homeArrival } from '../../framework/bus/arrival';
-import type { BusLine } from '../../framework/bus/BusLine';
-import '../../framework/bus/BusLineXSwipeModule';
-import type { StationLine } from '../../framework/bus/BusLineXSwipeModule';
-import { OFFLINE } from '../../framework/bus/offlineText';
-import { citySkin } from '../../framework/widgets/citySkin';
-import { placeIcon } from '../../framework/widgets/icons';
-import '../../framework/widgets/ListRow';
-import '../../framework/widgets/NoData';
-import '../../framework/widgets/XTapButton';
-import type { XTapButton } from '../../framework/widgets/XTapButton';
+import { homeArrival } from '../../domain/bus/lines/arrival';
+import type { BusLine } from '../../domain/bus/lines/BusLine';
+import '../../domain/bus/lines/BusLineXSwipeModule';
+import type { StationLine } from '../../domain/bus/lines/BusLineXSwipeModule';
+import { OFFLINE } from '../../domain/bus/offlineText';
+import { placeIcon } from '../../framework/widgets/icons/icons';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/lists/ListRow';
+import '../../framework/widgets/lists/NoData';
+import '../../framework/widgets/buttons/XTapButton';
+import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';
 import { distanceText, metresBetween, type Point } from './distance';
 import type { Station } from './stations';
 

@@ -1,7 +1,12 @@
 import { unreadMessageCount } from '../../contract/messages';
-import { type BusLine, type BusStation, lineAddressFrom, stationAddress } from '../../framework/bus/BusLine';
-import { rememberDirection } from '../../framework/bus/directionMemory';
-import { favouriteAddresses, toggleFavourite } from '../../framework/bus/favourites';
+import {
+  type BusLine,
+  type BusStation,
+  lineAddressFrom,
+  stationAddress,
+} from '../../domain/bus/lines/BusLine';
+import { rememberDirection } from '../../domain/bus/lines/directionMemory';
+import { favouriteAddresses, toggleFavourite } from '../../domain/bus/lines/favourites';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { openNewsDetail } from '../../framework/runtime/phone/news';
@@ -9,10 +14,10 @@ import { listenPush } from '../../framework/runtime/phone/pushMessages';
 import { openPage } from '../../framework/runtime/routers';
 import { isLoggedIn } from '../../framework/runtime/session';
 import { askShell, tellShell } from '../../framework/runtime/shell';
+import { askOnce } from '../../framework/server/askOnce';
 import { post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import type { BizDriver } from '../../framework/server/startPage';
-import { askOnce } from '../askOnce';
 import { Headlines } from './Headlines';
 import type { HomeActions, HomeView } from './HomeView';
 import { NearbyBuses } from './NearbyBuses';

@@ -2,9 +2,9 @@ import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import type { NewsItem } from '../../framework/runtime/phone/news';
 import { text } from '../../framework/server/sent';
-import { citySkin } from '../../framework/widgets/citySkin';
-import { tapStyles } from '../../framework/widgets/tapStyles';
-import '../../framework/widgets/ZSlider';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
+import '../../framework/widgets/pictures/ZSlider';
 
 /** One headline after the other. Fires "open-headline" with the tapped one. */
 @customElement('home-news-module')

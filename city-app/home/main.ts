@@ -1,5 +1,5 @@
+import { framePlaces } from '../../domain/places/framePlaces';
 import { startPage } from '../../framework/server/startPage';
-import { framePlaces } from '../framePlaces';
 import { HomeBizDriver } from './HomeBizDriver';
 import { HomeView } from './HomeView';
 

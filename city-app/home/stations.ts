@@ -1,7 +1,7 @@
 import type { NearbyLine, NearbyStation } from '../../contract/bus';
-import type { BusStation } from '../../framework/bus/BusLine';
-import type { NextBus, StationLine } from '../../framework/bus/BusLineXSwipeModule';
-import { rememberDirection, rememberedDirection } from '../../framework/bus/directionMemory';
+import type { BusStation } from '../../domain/bus/lines/BusLine';
+import type { NextBus, StationLine } from '../../domain/bus/lines/BusLineXSwipeModule';
+import { rememberDirection, rememberedDirection } from '../../domain/bus/lines/directionMemory';
 import { list, number, type Sent, text } from '../../framework/server/sent';
 
 export interface Station extends BusStation {

@@ -1,3 +1,5 @@
+import { SmsForm } from '../../domain/account/SmsForm';
+import { accountPlaces } from '../../domain/places/accountPlaces';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import type { Place } from '../../framework/runtime/places';
@@ -6,8 +8,6 @@ import { appSession, isLoggedIn } from '../../framework/runtime/session';
 import { tellShell } from '../../framework/runtime/shell';
 import type { BizDriver } from '../../framework/server/startPage';
 import { leavePage } from '../../framework/server/visit';
-import { SmsForm } from '../account/SmsForm';
-import { accountPlaces } from '../accountPlaces';
 import type { LoginNavigation, RegisterMode } from './LoginNavigation';
 import type { LoginPage, LoginPageActions } from './LoginPage';
 import { loadDeviceInfo } from './loginParameters';

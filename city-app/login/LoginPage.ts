@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import '../../framework/widgets/SkuTitleBar';
-import '../../framework/widgets/XTapButton';
+import '../../framework/widgets/bars/SkuTitleBar';
+import '../../framework/widgets/buttons/XTapButton';
 
 export interface LoginPageActions {
   back(): void;

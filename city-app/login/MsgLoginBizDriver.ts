@@ -1,9 +1,9 @@
 import { smsLogin, smsLoginCode } from '../../contract/account';
+import { rememberedPhone } from '../../domain/account/loginPhone';
+import { requestSmsCode } from '../../domain/account/requestSmsCode';
+import type { SmsForm, SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
 import { post } from '../../framework/server/post';
 import { submitOnce } from '../../framework/server/submitOnce';
-import { rememberedPhone } from '../account/loginPhone';
-import { requestSmsCode } from '../account/requestSmsCode';
-import type { SmsForm, SmsFormActions, SmsFormEntries } from '../account/SmsForm';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
 import { loginParameters } from './loginParameters';

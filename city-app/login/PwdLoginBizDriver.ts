@@ -1,9 +1,9 @@
 import { passwordLogin } from '../../contract/account';
+import { rememberedPhone } from '../../domain/account/loginPhone';
 import { md5Hex } from '../../framework/runtime/globals';
 import { type CallFailure, KQException } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
 import { submitOnce } from '../../framework/server/submitOnce';
-import { rememberedPhone } from '../account/loginPhone';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
 import type { LoginNavigation } from './LoginNavigation';

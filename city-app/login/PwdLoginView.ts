@@ -1,11 +1,11 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
-import { tapStyles } from '../../framework/widgets/tapStyles';
-import '../account/AccountForm';
-import '../account/PasswordInput';
-import type { PasswordInput } from '../account/PasswordInput';
-import '../account/PhoneNoInput';
-import type { PhoneNoInput } from '../account/PhoneNoInput';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
+import '../../domain/account/AccountForm';
+import '../../domain/account/PasswordInput';
+import type { PasswordInput } from '../../domain/account/PasswordInput';
+import '../../domain/account/PhoneNoInput';
+import type { PhoneNoInput } from '../../domain/account/PhoneNoInput';
 
 export interface PwdLoginActions {
   login(name: string, password: string): Promise<void>;

@@ -1,13 +1,13 @@
 import { recoverPassword, recoveryCode, register, registerCode } from '../../contract/account';
+import { rememberPhone } from '../../domain/account/loginPhone';
+import { requestSmsCode } from '../../domain/account/requestSmsCode';
+import type { SmsForm, SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
 import { fire } from '../../framework/runtime/eventBus';
 import { md5Hex, switchGlobal, textGlobal } from '../../framework/runtime/globals';
 import { RecordEvent } from '../../framework/server/events';
 import { forgetUser } from '../../framework/server/loginRequired';
 import { post } from '../../framework/server/post';
 import { submitOnce } from '../../framework/server/submitOnce';
-import { rememberPhone } from '../account/loginPhone';
-import { requestSmsCode } from '../account/requestSmsCode';
-import type { SmsForm, SmsFormActions, SmsFormEntries } from '../account/SmsForm';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
 import type { LoginNavigation, RegisterMode } from './LoginNavigation';

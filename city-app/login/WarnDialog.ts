@@ -1,7 +1,7 @@
 import { css, html } from 'lit';
 import { customElement } from 'lit/decorators.js';
-import { FadePanel } from '../../framework/widgets/FadePanel';
-import '../../framework/widgets/XTapButton';
+import { FadePanel } from '../../framework/widgets/dialogs/FadePanel';
+import '../../framework/widgets/buttons/XTapButton';
 
 /** Warns before a phone number leaves another WeChat account. */
 @customElement('warn-dialog')

@@ -1,12 +1,12 @@
 import { thirdBindCode, thirdBindPhone } from '../../contract/account';
+import { SMS_TIMEOUT_MS, toastCodeSent } from '../../domain/account/requestSmsCode';
+import type { SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
 import { fire } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
 import { appSession, loadUserBean, parseUserBean, userBean } from '../../framework/runtime/session';
 import { post } from '../../framework/server/post';
 import { number, text } from '../../framework/server/sent';
 import { submitOnce } from '../../framework/server/submitOnce';
-import { SMS_TIMEOUT_MS, toastCodeSent } from '../account/requestSmsCode';
-import type { SmsFormActions, SmsFormEntries } from '../account/SmsForm';
 import { completeLogin } from './completeLogin';
 import type { LoginNavigation } from './LoginNavigation';
 import { loginParameters } from './loginParameters';

@@ -1,8 +1,8 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
-import '../../framework/widgets/CacheImage';
-import '../account/SmsForm';
-import type { SmsForm, SmsFormActions } from '../account/SmsForm';
+import '../../framework/widgets/pictures/CacheImage';
+import '../../domain/account/SmsForm';
+import type { SmsForm, SmsFormActions } from '../../domain/account/SmsForm';
 import { WarnDialog } from './WarnDialog';
 
 @customElement('wx-login-bind-phone-view')

@@ -1,11 +1,11 @@
 import { pointTaskList } from '../../contract/points';
+import { rememberPhone } from '../../domain/account/loginPhone';
+import { buildUndoneTaskMap } from '../../domain/points/buildUndoneTaskMap';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { saveUserBean, userBean } from '../../framework/runtime/session';
-import { buildUndoneTaskMap } from '../../framework/server/buildUndoneTaskMap';
 import { RefreshCustomerUserInfoEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
-import { rememberPhone } from '../account/loginPhone';
 import { toastShown } from './toastShown';
 
 async function refreshUndoneTasks(): Promise<void> {

@@ -1,6 +1,6 @@
 import type { Message } from '../../contract/messages';
+import type { NoticeText } from '../../domain/notices/openedNotice';
 import { filledText, number, type Sent, text } from '../../framework/server/sent';
-import type { NoticeText } from '../openedNotice';
 
 /** A notice in the user's list. */
 export interface Notice extends NoticeText {

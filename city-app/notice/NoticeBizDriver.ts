@@ -1,4 +1,6 @@
 import { messageList, readMessage } from '../../contract/messages';
+import { saveOpenedNotice } from '../../domain/notices/openedNotice';
+import { accountPlaces } from '../../domain/places/accountPlaces';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { appSession } from '../../framework/runtime/session';
@@ -7,8 +9,6 @@ import { post } from '../../framework/server/post';
 import { postPage } from '../../framework/server/postPage';
 import type { BizDriver } from '../../framework/server/startPage';
 import { submitOnce } from '../../framework/server/submitOnce';
-import { accountPlaces } from '../accountPlaces';
-import { saveOpenedNotice } from '../openedNotice';
 import { type Notice, readNotice } from './Notice';
 import type { NoticeActions, NoticeView } from './NoticeView';
 

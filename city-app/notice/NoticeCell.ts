@@ -1,8 +1,8 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { serverTimeText } from '../../framework/runtime/serverTime';
-import '../../framework/widgets/CacheImage';
-import { tapStyles } from '../../framework/widgets/tapStyles';
+import '../../framework/widgets/pictures/CacheImage';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 import type { Notice } from './Notice';
 
 /** A notice in one row. */

@@ -1,8 +1,8 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, query } from 'lit/decorators.js';
-import type { PageProvider } from '../../framework/widgets/PagedRows';
-import '../../framework/widgets/SPullPanel';
-import type { SPullPanel } from '../../framework/widgets/SPullPanel';
+import type { PageProvider } from '../../framework/widgets/lists/PagedRows';
+import '../../framework/widgets/lists/SPullPanel';
+import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
 import type { Notice } from './Notice';
 import './NoticeCell';
 

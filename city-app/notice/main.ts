@@ -1,5 +1,5 @@
+import { accountPlaces } from '../../domain/places/accountPlaces';
 import { startPage } from '../../framework/server/startPage';
-import { accountPlaces } from '../accountPlaces';
 import { NoticeBizDriver } from './NoticeBizDriver';
 import { NoticeView } from './NoticeView';
 

@@ -1,9 +1,9 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { citySkin } from '../../framework/widgets/citySkin';
-import '../../framework/widgets/NoData';
-import { noticeStyles } from '../../framework/widgets/noticeStyles';
-import type { NoticeText } from '../openedNotice';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/lists/NoData';
+import type { NoticeText } from '../../domain/notices/openedNotice';
+import { noticeStyles } from '../../framework/widgets/texts/noticeStyles';
 
 /** A notice in full. */
 @customElement('notice-detail-view')

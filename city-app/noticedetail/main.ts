@@ -1,5 +1,5 @@
+import { readOpenedNotice } from '../../domain/notices/openedNotice';
 import { startPage } from '../../framework/server/startPage';
-import { readOpenedNotice } from '../openedNotice';
 import { NoticeDetailView } from './NoticeDetailView';
 
 const view = new NoticeDetailView();

@@ -1,14 +1,14 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
-import '../../framework/widgets/AbsAD';
-import type { AbsAD } from '../../framework/widgets/AbsAD';
-import { citySkin } from '../../framework/widgets/citySkin';
-import { editIcon } from '../../framework/widgets/icons';
-import '../../framework/widgets/ListRow';
-import type { PageProvider } from '../../framework/widgets/PagedRows';
-import '../../framework/widgets/SPullPanel';
-import type { SPullPanel } from '../../framework/widgets/SPullPanel';
-import '../../framework/widgets/XTapButton';
+import '../../domain/ads/AbsAD';
+import type { AbsAD } from '../../domain/ads/AbsAD';
+import { editIcon } from '../../framework/widgets/icons/icons';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/lists/ListRow';
+import type { PageProvider } from '../../framework/widgets/lists/PagedRows';
+import '../../framework/widgets/lists/SPullPanel';
+import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
+import '../../framework/widgets/buttons/XTapButton';
 import type { CityNewsItem } from './CityNewsItem';
 import './ServiceNewsCell';
 

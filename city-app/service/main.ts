@@ -1,6 +1,6 @@
+import { framePlaces } from '../../domain/places/framePlaces';
 import { switchGlobal, textGlobal } from '../../framework/runtime/globals';
 import { startPage } from '../../framework/server/startPage';
-import { framePlaces } from '../framePlaces';
 import { ServiceHallBizDriver } from './ServiceHallBizDriver';
 import { ServiceHallView } from './ServiceHallView';
 

@@ -1,7 +1,7 @@
 import { setPassword } from '../../contract/account';
+import { LoginPwdBizDriver } from '../../domain/account/LoginPwdBizDriver';
+import { LoginPwdView } from '../../domain/account/LoginPwdView';
 import { startPage } from '../../framework/server/startPage';
-import { LoginPwdBizDriver } from '../account/LoginPwdBizDriver';
-import { LoginPwdView } from '../account/LoginPwdView';
 
 const view = new LoginPwdView();
 new LoginPwdBizDriver(view, {

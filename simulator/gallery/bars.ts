@@ -1,13 +1,13 @@
 import { html } from 'lit';
-import '../../framework/widgets/BigBottomButton';
-import '../../framework/widgets/BottomBar';
-import '../../framework/widgets/CacheImage';
-import '../../framework/widgets/InputRow';
-import '../../framework/widgets/KQFavouriteButton';
-import '../../framework/widgets/KQShareButton';
-import '../../framework/widgets/ListRow';
-import '../../framework/widgets/SkuTitleBar';
-import '../../framework/widgets/XTapButton';
+import '../../framework/widgets/buttons/BigBottomButton';
+import '../../framework/widgets/bars/BottomBar';
+import '../../framework/widgets/pictures/CacheImage';
+import '../../framework/widgets/forms/InputRow';
+import '../../framework/widgets/buttons/KQFavouriteButton';
+import '../../framework/widgets/buttons/KQShareButton';
+import '../../framework/widgets/lists/ListRow';
+import '../../framework/widgets/bars/SkuTitleBar';
+import '../../framework/widgets/buttons/XTapButton';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 

@@ -2,8 +2,8 @@ import { html } from 'lit';
 import { cutText } from '../../framework/runtime/cutText';
 import { beansText, priceText, shortYuanText, signedYuanText } from '../../framework/runtime/money';
 import { relativeTimeText, serverTimeText } from '../../framework/runtime/serverTime';
-import '../../framework/widgets/ListRow';
-import '../../framework/widgets/SKUPicDetailModule';
+import '../../framework/widgets/lists/ListRow';
+import '../../framework/widgets/texts/SKUPicDetailModule';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 

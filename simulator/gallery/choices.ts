@@ -1,12 +1,12 @@
 import { html } from 'lit';
-import '../../framework/widgets/CityPayChooseModule';
-import '../../framework/widgets/ListRow';
-import '../../framework/widgets/MyTabBar';
-import '../../framework/widgets/NumUIEditor';
-import '../../framework/widgets/PhotoPicker';
-import '../../framework/widgets/ScrollMenu';
-import '../../framework/widgets/ToggleItem';
-import '../../framework/widgets/ToggleList';
+import '../../domain/pay/CityPayChooseModule';
+import '../../framework/widgets/lists/ListRow';
+import '../../framework/widgets/bars/MyTabBar';
+import '../../framework/widgets/forms/NumUIEditor';
+import '../../framework/widgets/forms/PhotoPicker';
+import '../../framework/widgets/bars/ScrollMenu';
+import '../../framework/widgets/forms/ToggleItem';
+import '../../framework/widgets/forms/ToggleList';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 

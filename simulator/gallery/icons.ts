@@ -1,6 +1,6 @@
 import { html } from 'lit';
-import '../../framework/widgets/IconFont';
-import * as all from '../../framework/widgets/icons';
+import '../../framework/widgets/icons/IconFont';
+import * as all from '../../framework/widgets/icons/icons';
 import type { Section } from './Section';
 
 export const icons: Section = {

@@ -1,11 +1,11 @@
 import { html } from 'lit';
 import { ref } from 'lit/directives/ref.js';
-import '../../framework/widgets/CacheImage';
-import '../../framework/widgets/ListRow';
-import '../../framework/widgets/NoData';
-import '../../framework/widgets/SeperatePullPanel';
-import type { SPullPanel } from '../../framework/widgets/SPullPanel';
-import '../../framework/widgets/TitleDivideLine';
+import '../../framework/widgets/pictures/CacheImage';
+import '../../framework/widgets/lists/ListRow';
+import '../../framework/widgets/lists/NoData';
+import '../../framework/widgets/lists/SeperatePullPanel';
+import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
+import '../../framework/widgets/lists/TitleDivideLine';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 

@@ -1,9 +1,9 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, state } from 'lit/decorators.js';
 import type { MenuBean } from '../../framework/runtime/phone/titleBar';
-import { citySkin } from '../../framework/widgets/citySkin';
-import '../../framework/widgets/ScrollMenu';
-import '../../framework/widgets/ShowFixedOnScroll';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../framework/widgets/bars/ScrollMenu';
+import '../../framework/widgets/bars/ShowFixedOnScroll';
 import { bars } from './bars';
 import { basics } from './basics';
 import { buttons } from './buttons';

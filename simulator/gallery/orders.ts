@@ -1,8 +1,8 @@
 import { html } from 'lit';
-import '../../framework/widgets/HasDefaultAddrInfoDisplay';
-import '../../framework/widgets/NoDefaultAddrInfoDisplay';
-import '../../framework/widgets/PreorderSkuModule';
-import '../../framework/widgets/StoreListModule';
+import '../../domain/checkout/HasDefaultAddrInfoDisplay';
+import '../../domain/checkout/NoDefaultAddrInfoDisplay';
+import '../../domain/goods/PreorderSkuModule';
+import '../../domain/checkout/StoreListModule';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 

@@ -1,9 +1,9 @@
 import { html } from 'lit';
-import '../../framework/widgets/AbsAD';
-import '../../framework/widgets/AbsAdWithoutUrl';
-import '../../framework/widgets/CacheImage';
-import '../../framework/widgets/JRollPanel';
-import '../../framework/widgets/ZSlider';
+import '../../domain/ads/AbsAD';
+import '../../framework/widgets/pictures/AbsAdWithoutUrl';
+import '../../framework/widgets/pictures/CacheImage';
+import '../../framework/widgets/bars/JRollPanel';
+import '../../framework/widgets/pictures/ZSlider';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 

@@ -1,13 +1,13 @@
 import { html } from 'lit';
 import { ref } from 'lit/directives/ref.js';
-import '../../framework/widgets/BasePopupWindow';
-import '../../framework/widgets/FadePanel';
-import { placeIcon, routeIcon } from '../../framework/widgets/icons';
-import '../../framework/widgets/ListRow';
-import type { MyDialogOverlay } from '../../framework/widgets/MyDialogOverlay';
-import '../../framework/widgets/PopupWindow';
-import '../../framework/widgets/TaskDialogModule';
-import '../../framework/widgets/XTapButton';
+import '../../framework/widgets/dialogs/BasePopupWindow';
+import '../../framework/widgets/dialogs/FadePanel';
+import { placeIcon, routeIcon } from '../../framework/widgets/icons/icons';
+import '../../framework/widgets/lists/ListRow';
+import type { MyDialogOverlay } from '../../framework/widgets/dialogs/MyDialogOverlay';
+import '../../framework/widgets/dialogs/PopupWindow';
+import '../../domain/points/TaskDialogModule';
+import '../../framework/widgets/buttons/XTapButton';
 import type { Section } from './Section';
 
 const examples = {

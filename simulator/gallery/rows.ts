@@ -1,12 +1,12 @@
 import { html } from 'lit';
 import { ref } from 'lit/directives/ref.js';
-import '../../framework/widgets/InputRow';
-import { iconNamed } from '../../framework/widgets/iconNamed';
-import { cardIcon, mobileIcon, smsCodeIcon } from '../../framework/widgets/icons';
-import '../../framework/widgets/KQCheckBox';
-import '../../framework/widgets/ListRow';
-import '../../framework/widgets/XSlideBar';
-import '../../framework/widgets/XTapButton';
+import '../../framework/widgets/forms/InputRow';
+import { iconNamed } from '../../framework/widgets/icons/iconNamed';
+import { cardIcon, mobileIcon, smsCodeIcon } from '../../framework/widgets/icons/icons';
+import '../../framework/widgets/buttons/KQCheckBox';
+import '../../framework/widgets/lists/ListRow';
+import '../../framework/widgets/lists/XSlideBar';
+import '../../framework/widgets/buttons/XTapButton';
 import type { Section } from './Section';
 
 /** Slides a row open, as a finger would, once it is laid out. */

@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';
+import { VaCodeInput } from './VaCodeInput';
+
+let input: VaCodeInput;
+const requestCode = vi.fn();
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
+  input = Object.assign(new VaCodeInput(), { requestCode });
+  document.body.append(input);
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.resetAllMocks();
+  input.remove();
+});
+
+async function button(): Promise<XTapButton> {
+  await input.updateComplete;
+  return input.shadowRoot!.querySelector('x-tap-button')!;
+}
+const caption = async () => (await button()).textContent!.trim();
+
+async function tap(): Promise<void> {
+  (await button()).click();
+  await Promise.resolve();
+}
+
+test('after a code was sent the next one waits two minutes, also while the phone sleeps', async () => {
+  requestCode.mockResolvedValue(true);
+  await tap();
+  await vi.waitFor(async () => expect(await caption()).toBe('120S'));
+  input.value = '4711';
+  vi.advanceTimersByTime(1000);
+  expect(await caption()).toBe('119S');
+  await tap();
+  expect(requestCode).toHaveBeenCalledTimes(1);
+
+  vi.setSystemTime(Date.now() + 100_000);
+  vi.advanceTimersByTime(1000);
+  expect(await caption()).toBe('18S');
+  vi.advanceTimersByTime(18_000);
+  expect(await caption()).toBe('获取验证码');
+  expect(input.value).toBe('');
+});
+
+test('taps while a code is asked for do nothing; after a failure the next one asks at once', async () => {
+  const answers: ((isSent: boolean) => void)[] = [];
+  requestCode.mockImplementation(() => new Promise((answer) => answers.push(answer)));
+  await tap();
+  await tap();
+  expect(requestCode).toHaveBeenCalledTimes(1);
+  answers[0]!(false);
+  await vi.waitFor(async () => expect((await button()).busy).toBe(false));
+  expect(await caption()).toBe('获取验证码');
+  await tap();
+  expect(requestCode).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,150 @@
+import { deviceReady } from '../../../framework/runtime/deviceReady';
+import { isRepeated } from '../../../framework/runtime/routers';
+import { hostLacks } from './hostLacks';
+import type { Native, TitleBarItem } from './Native';
+import { needsLogin } from './needsLogin';
+import { shellReady } from './shellReady';
+
+/** What the older shell puts into a page. */
+interface OlderShell {
+  kq_navigation: {
+    pushWindows(address: string): void;
+    presentWindow(address: string): void;
+    popWindowByIndex(index: string): void;
+    dissmissWindow(): void;
+    pushCustomWindow(options: object): void;
+    setCache(key: string, text: string): void;
+    getCache(answer: (text?: string) => void, key: string): void;
+    getDeviceInfo(answer: () => void, value: string): void;
+    setLeftItem(item: object): void;
+    setRightItem(item: object): void;
+    startImagePicker(answer: (path?: string) => void, many: 0, quality: number, idCardFrame: 0): void;
+    /** Answers through callBackAlert. */
+    alertMessage(options: object): void;
+  };
+  kq_pay: {
+    isCanPayByApp(answer: (flag?: string) => void, channel: 'wxpay'): void;
+    /** Answers through callBackPay. */
+    kqpay(channel: string, options: { pay: string }): void;
+  };
+  kq_toast: { showShortBottom(text: string, success: () => void, failure: () => void): void };
+  kq_location: {
+    getCurrentPosition(
+      success: (position: { lontitude: string | number; latitude: string | number }) => void,
+      failure: () => void,
+    ): void;
+  };
+  kq_barcode: {
+    encode(
+      kind: 'base64',
+      text: string,
+      success: (picture: string) => void,
+      failure: () => void,
+      other: '',
+    ): void;
+  };
+}
+
+declare global {
+  interface Window extends Partial<OlderShell> {
+    callBackAlert?: (index: number) => void;
+    callBackPay?: (state: number) => void;
+  }
+}
+
+/** What the shell calls back with; undefined when it fails or lacks the object. */
+const answerOf = <Value>(
+  ask: (done: (value?: Value) => void, fail: () => void) => void,
+): Promise<Value | undefined> =>
+  new Promise((resolve) => {
+    const fail = () => resolve(undefined);
+    deviceReady.then(() => ask(resolve, fail)).catch(fail);
+  });
+
+const navigation = () => window.kq_navigation!;
+
+const menuItem = ({ str = '', iconsel = '' }: TitleBarItem, onclick: string) => ({
+  icon: '',
+  iconsel,
+  title: str,
+  onclick,
+});
+
+function open(how: 'pushWindows' | 'presentWindow', address: string): void {
+  if (address && !isRepeated(address)) navigation()[how](address);
+}
+
+const openLogin = () => open('presentWindow', '../city-app/login.html?backtoroot=1');
+
+/** The shell that came before the app's present one. It tells the page about pause and resume by itself. */
+export const app_Func: Native = {
+  ready: shellReady,
+  Toast: async (text) => {
+    await answerOf((done, fail) => window.kq_toast!.showShortBottom(text, done, fail));
+  },
+
+  Goto(address) {
+    if (needsLogin(address)) openLogin();
+    else open('pushWindows', address);
+  },
+  Alert: (address) => open('presentWindow', address),
+  AlertOut: () => navigation().dissmissWindow(),
+  Back: () => navigation().popWindowByIndex('1'),
+  Gohome: () => navigation().pushCustomWindow({ name: 'home' }),
+  login: openLogin,
+
+  async Getposition() {
+    const position = await answerOf<{ lontitude: string | number; latitude: string | number }>((done, fail) =>
+      window.kq_location!.getCurrentPosition(done, fail),
+    );
+    return position && { longitude: String(position.lontitude), latitude: String(position.latitude) };
+  },
+  setCache: (name, text) => navigation().setCache(name, text),
+  getCache: async (name) => (await answerOf<string>((done) => navigation().getCache(done, name))) ?? '',
+  HeightLight: (value) => navigation().getDeviceInfo(() => {}, value),
+  async code(text) {
+    const picture = await answerOf<string>((done, fail) =>
+      window.kq_barcode!.encode('base64', text, done, fail, ''),
+    );
+    return picture && `data:image/png;base64,${picture}`;
+  },
+
+  setLeftItem: (item) => navigation().setLeftItem(menuItem(item, 'leftFunc()')),
+  setRightItem: (item) => navigation().setRightItem(menuItem(item, 'onMenuSelect()')),
+  pullDownAction() {},
+  async alertText(title, msg, button) {
+    const index = await answerOf<number>((done) => {
+      window.callBackAlert = done;
+      navigation().alertMessage({ title, msg, button });
+    });
+    return Number(index) === 0;
+  },
+
+  takesPhotos: false,
+  toPhoto: () => answerOf<string>((done) => navigation().startImagePicker(done, 0, 50, 0)),
+  uploadFiles: async (files) => (files.length ? hostLacks() : []),
+
+  doRecordEvent() {},
+  setMap: ({ id, direction, longitude, latitude }) =>
+    navigation().pushCustomWindow({
+      name: 'mapLine',
+      line_id: id,
+      line_dir: direction,
+      site_lon: longitude,
+      site_lat: latitude,
+    }),
+
+  isCanPayByApp: async () =>
+    (await answerOf<string>((done) => window.kq_pay!.isCanPayByApp(done, 'wxpay'))) === '1',
+  pay_list: async () => hostLacks(),
+  async pay(channel, payText) {
+    const state = await answerOf<number>((done) => {
+      window.callBackPay = done;
+      window.kq_pay!.kqpay(`${channel}2`, { pay: payText });
+    });
+    return Number(state) === 1;
+  },
+
+  getAdInfo: async () => undefined,
+  adClick() {},
+};

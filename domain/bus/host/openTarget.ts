@@ -1,0 +1,15 @@
+import { appendQueryParam } from '../../../framework/runtime/routers';
+import { moduleTokenToUrl } from '../../../framework/server/moduleLoader';
+import { native } from './chooseHost';
+
+/** Opens what an advertisement leads to: a web address in place of the page, or the page of a module token. */
+export function openTarget(target: string): void {
+  if (/^https?:\/\/\S+$/i.test(target)) {
+    location.assign(target);
+    return;
+  }
+  const address = moduleTokenToUrl(target);
+  // The goods page draws its own title bar.
+  if (address)
+    native.Goto(address.startsWith('shop-app/sku.html') ? appendQueryParam(address, '_tv', false) : address);
+}

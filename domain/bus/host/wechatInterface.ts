@@ -1,0 +1,63 @@
+import { wechatPageConfig } from '../../../contract/bus';
+import { number, text } from '../../../framework/server/sent';
+import { Ajax } from './Ajax';
+import { loadScript } from './loadScript';
+
+/** The part of WeChat's script interface that the pages use. */
+export interface WeChat {
+  config(options: object): void;
+  ready(run: () => void): void;
+  error(run: () => void): void;
+  getLocation(options: {
+    type: 'wgs84';
+    success(position: { longitude: number; latitude: number }): void;
+    fail(): void;
+    cancel(): void;
+  }): void;
+  chooseImage(options: {
+    count: 1;
+    sizeType: string[];
+    sourceType: string[];
+    success(chosen: { localIds: string[] }): void;
+    fail(): void;
+    cancel(): void;
+  }): void;
+  chooseWXPay(options: Record<string, unknown>): void;
+}
+
+declare global {
+  interface Window {
+    wx?: WeChat;
+  }
+}
+
+const INTERFACES = ['getLocation', 'chooseImage', 'chooseWXPay'];
+
+async function configured(): Promise<WeChat | undefined> {
+  const [reply] = await Promise.all([
+    Ajax(wechatPageConfig, { URL: location.href.replace(/#.*/, '') }),
+    loadScript('https://res.wx.qq.com/open/js/jweixin-1.2.0.js'),
+  ]);
+  const wx = window.wx;
+  if (!reply || !wx) return undefined;
+  wx.config({
+    debug: false,
+    appId: text(reply.body.APPID),
+    timestamp: number(reply.body.TIMESTAMP),
+    nonceStr: text(reply.body.NONCE_STR),
+    signature: text(reply.body.SIGN),
+    jsApiList: INTERFACES,
+  });
+  return new Promise((resolve) => {
+    wx.ready(() => resolve(wx));
+    wx.error(() => resolve(undefined));
+  });
+}
+
+let interfaceLoad: Promise<WeChat | undefined> | undefined;
+
+/** WeChat's interface once it is ready; undefined when WeChat refuses it. */
+export function wechat(): Promise<WeChat | undefined> {
+  interfaceLoad ??= configured().catch(() => undefined);
+  return interfaceLoad;
+}

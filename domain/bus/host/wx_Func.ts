@@ -1,0 +1,68 @@
+import { pageParameters } from '../pageAddress';
+import { hostLacks } from './hostLacks';
+import type { Native } from './Native';
+import { pc_func } from './pc_func';
+import { wechat } from './wechatInterface';
+
+/** Most visits need no login. */
+const wechatLogin = () => import('./wechatLogin');
+
+/** The fields of a prepared payment: pairs joined by "&", the value all that follows the first "=". */
+export function payFields(payText: string): Record<string, string> {
+  const fields = payText.split('&').map((pair) => {
+    const [, key = '', value = ''] = /^([^=]*)=?(.*)$/s.exec(pair)!;
+    return [key === 'timeStamp' ? 'timestamp' : key, value];
+  });
+  return Object.fromEntries(fields.filter(([key]) => key && key !== 'appId'));
+}
+
+/** WeChat's browser: a browser with a position, photos, payment and a login of its own. */
+export const wx_Func: Native = {
+  ...pc_func,
+
+  async ready() {
+    const { code, state } = pageParameters();
+    const login = code && wechatLogin().then(({ finishWechatLogin }) => finishWechatLogin(code, state));
+    await pc_func.ready();
+    await Promise.all([login, wechat()]);
+  },
+  async login() {
+    (await wechatLogin()).leaveForWechatLogin();
+  },
+
+  async Getposition() {
+    const wx = await wechat();
+    return new Promise((resolve) => {
+      const none = () => resolve(undefined);
+      if (!wx) return none();
+      wx.getLocation({
+        type: 'wgs84',
+        success: ({ longitude, latitude }) =>
+          resolve({ longitude: String(longitude), latitude: String(latitude) }),
+        fail: none,
+        cancel: none,
+      });
+    });
+  },
+
+  async toPhoto() {
+    const wx = await wechat();
+    if (!wx) return hostLacks();
+    return new Promise((resolve) => {
+      const none = () => resolve(undefined);
+      wx.chooseImage({
+        count: 1,
+        sizeType: ['original', 'compressed'],
+        sourceType: ['album', 'camera'],
+        success: ({ localIds }) => resolve(localIds[0]),
+        fail: none,
+        cancel: none,
+      });
+    });
+  },
+
+  async pay(_channel, payText) {
+    (await wechat())?.chooseWXPay({ ...payFields(payText), success() {} });
+    return false;
+  },
+};

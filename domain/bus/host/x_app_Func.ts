@@ -1,0 +1,123 @@
+import { deviceReady } from '../../../framework/runtime/deviceReady';
+import { fire } from '../../../framework/runtime/eventBus';
+import { ToastEvent } from '../../../framework/runtime/events';
+import { textGlobal } from '../../../framework/runtime/globals';
+import { readLocal, writeLocal } from '../../../framework/runtime/localStore';
+import { consoleWrite } from '../../../framework/runtime/log';
+import { showDialog } from '../../../framework/runtime/phone/dialogs';
+import { doPayment, type Payment } from '../../../framework/runtime/phone/payment';
+import { photoPicker, uploadFiles } from '../../../framework/runtime/phone/photos';
+import { getCurrentPosition } from '../../../framework/runtime/phone/places';
+import { assignUrl } from '../../../framework/runtime/routers';
+import { askShell, readPluginJson, readPluginRecord, tellShell } from '../../../framework/runtime/shell';
+import { showShortBottom } from '../../../framework/runtime/toast';
+import type { Native, TitleBarItem } from './Native';
+import { needsLogin } from './needsLogin';
+import { photoAddresses } from './photoAddresses';
+import { shellReady } from './shellReady';
+
+const toast = (text: string) => fire(new ToastEvent(text));
+
+/** The one item, with only the members that say something. */
+const menuText = ({ str, iconsel }: TitleBarItem): string =>
+  JSON.stringify([{ menuid: 1, ...(str && { menutext: str }), ...(iconsel && { menuicon: iconsel }) }]);
+
+let listening = false;
+
+/** The page hears about pause and resume as it does from the older shell. */
+async function ready(): Promise<void> {
+  await shellReady();
+  if (listening) return;
+  listening = true;
+  document.addEventListener('pause', () => window.callBackViewState?.(2));
+  document.addEventListener('resume', () => window.callBackViewState?.(3));
+}
+
+/** Who has switched the location off hears it once a page, not on every way back to it. */
+let isOffKnown = false;
+
+/** The app's shell. */
+export const x_app_Func: Native = {
+  ready,
+  Toast: (text) => new Promise((done) => showShortBottom(text, done)),
+
+  Goto(address) {
+    if (!address) return;
+    if (needsLogin(address)) assignUrl('kqapp://pop/city-app/login.html?&_tv=false');
+    else assignUrl(`kqapp://open/${address.includes('/') ? '' : 'bus-app/'}${address}`);
+  },
+  Alert: (address) => assignUrl(`kqapp://pop/bus-app/${address}`),
+  AlertOut: () => assignUrl('kqapp://goback'),
+  Back: () => assignUrl('kqapp://goback'),
+  Gohome: () => assignUrl('kqapp://home?select=1'),
+  login: () => assignUrl('kqapp://pop/city-app/login.html?backtoroot=1&_tv=false'),
+
+  async Getposition() {
+    await deviceReady;
+    try {
+      await askShell('x_location', 'startService');
+    } catch {
+      if (!isOffKnown) toast('定位服务打开失败');
+      isOffKnown = true;
+      return undefined;
+    }
+    return getCurrentPosition();
+  },
+  setCache: writeLocal,
+  getCache: async (name) => readLocal(name),
+  HeightLight: (value) =>
+    tellShell('x_system', value === 'maxbrightness' ? 'improveBrightness' : 'resetBrightness'),
+  code: (text, width = 330) =>
+    askShell('x_scanner', 'encodeQRCode', text, width).then(
+      (picture) => `data:image/png;base64,${picture}`,
+      () => undefined,
+    ),
+
+  setLeftItem: (item) => tellShell('x_ui', 'setLeftItem', menuText(item)),
+  setRightItem: (item) => tellShell('x_ui', 'setRightItem', menuText(item)),
+  pullDownAction: () => tellShell('x_ui', 'onFinishRefresh'),
+  alertText: (title, message, [confirm, cancel]) => showDialog({ title, message, confirm, cancel }),
+
+  takesPhotos: true,
+  toPhoto: async () => (await photoPicker(1))?.[0],
+  async uploadFiles(files) {
+    if (!files.length) return [];
+    const answer = await uploadFiles(
+      textGlobal('ossBucket'),
+      textGlobal('ossEndpoint'),
+      textGlobal('ossPath'),
+      files,
+    ).catch(() => undefined);
+    const arrived = readPluginJson<unknown[]>('uploadFiles', answer, Array.isArray);
+    if (arrived?.length === files.length) return photoAddresses(files);
+    toast('oss上传失败');
+    return undefined;
+  },
+
+  doRecordEvent: (eventId, information) =>
+    tellShell('x_thirdparty', 'doRecordEvent', eventId, JSON.stringify(information), 1),
+  setMap: ({ id, direction, longitude, latitude }) =>
+    tellShell('x_thirdparty', 'doMapBusLineShow', String(id), direction, longitude, latitude),
+
+  isCanPayByApp: () =>
+    askShell('x_thirdparty', 'getPaymentSupportList').then(
+      (channels) => String(channels).includes('WXPAY'),
+      () => {
+        toast('获取设备的支付方式失败');
+        return false;
+      },
+    ),
+  pay_list: (options) =>
+    askShell('x_ui', 'showOptionPicker', '选择支付方式', '', JSON.stringify(options)).catch(() => undefined),
+  async pay(channel, payText) {
+    const paid = await doPayment(channel.toUpperCase() as Payment, payText);
+    if (!paid) consoleWrite('支付失败');
+    return paid;
+  },
+
+  async getAdInfo(slotId) {
+    const text = await readPluginRecord('getAdInfo', askShell('x_thirdparty', 'getAdInfo', slotId));
+    return text && { adId: text('adId'), adPic: text('adPic') };
+  },
+  adClick: (adId) => tellShell('x_thirdparty', 'adClick', adId),
+};

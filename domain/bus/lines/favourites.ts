@@ -1,0 +1,77 @@
+import { fire } from '../../../framework/runtime/eventBus';
+import { ToastEvent } from '../../../framework/runtime/events';
+import { readLocalList, writeLocal } from '../../../framework/runtime/localStore';
+import { FAVOURITE_LINES_KEY } from '../../../framework/runtime/storeKeys';
+import { RecordEvent } from '../../../framework/server/events';
+import { number, text } from '../../../framework/server/sent';
+import { claimBusDataVersion } from '../busData';
+import { type BusLine, lineAddress } from './BusLine';
+
+type FavouriteRecord = Record<string, unknown>;
+
+/** The stored form; the order of the keys is part of it. */
+function recordOf(line: BusLine, stored: FavouriteRecord = {}): FavouriteRecord {
+  // A page that doesn't know the times or the fare leaves those of another page.
+  return {
+    SUBROUTE_ID: line.id,
+    SUBROUTE_NAME: line.name,
+    BUS_START_STATION: line.from,
+    BUS_END_STATION: line.to,
+    START_TIME: (line.firstBus ?? stored.START_TIME) || '--',
+    END_TIME: (line.lastBus ?? stored.END_TIME) || '--',
+    PRICE: line.fare ?? stored.PRICE ?? '',
+    TYPE: line.direction,
+    GOTO_URL: lineAddress(line),
+  };
+}
+
+const lineOf = (record: FavouriteRecord): BusLine => ({
+  id: number(record.SUBROUTE_ID),
+  name: text(record.SUBROUTE_NAME),
+  direction: number(record.TYPE),
+  from: text(record.BUS_START_STATION),
+  to: text(record.BUS_END_STATION),
+  firstBus: text(record.START_TIME),
+  lastBus: text(record.END_TIME),
+  fare: text(record.PRICE),
+});
+
+/** Two records with one address are one favourite. */
+const addressOf = (record: FavouriteRecord): string => lineAddress(lineOf(record));
+
+const stored = () => readLocalList(FAVOURITE_LINES_KEY);
+const store = (records: FavouriteRecord[]) => writeLocal(FAVOURITE_LINES_KEY, JSON.stringify(records));
+const count = (eventId: string, { id }: BusLine) => fire(new RecordEvent(eventId, { LINE: String(id) }));
+
+/** The favourite lines, the oldest first. */
+export const favouriteLines = (): BusLine[] =>
+  stored()
+    .map(lineOf)
+    .filter(({ id }) => id);
+
+/** The addresses of the favourite lines: whoever shows stars asks once for all of them. */
+export const favouriteAddresses = (): Set<string> => new Set(stored().map(addressOf));
+
+/** Brings the stored records of those of the lines that are favourites up to date. */
+export function refreshFavourites(lines: BusLine[]): void {
+  const byAddress = new Map(lines.map((line) => [lineAddress(line), line]));
+  const before = stored();
+  const after = before.map((record) => {
+    const line = byAddress.get(addressOf(record));
+    return line ? recordOf(line, record) : record;
+  });
+  if (JSON.stringify(after) !== JSON.stringify(before)) store(after);
+}
+
+/** Stars the line, or takes its star away, and says so. Gives whether it is a favourite now. */
+export function toggleFavourite(line: BusLine): boolean {
+  const address = lineAddress(line);
+  const before = stored();
+  const others = before.filter((record) => addressOf(record) !== address);
+  const isNew = others.length === before.length;
+  store(isNew ? [...before, recordOf(line)] : others);
+  if (isNew) claimBusDataVersion();
+  count(isNew ? 'bus_line_fav' : 'bus_line_unfav', line);
+  fire(new ToastEvent(isNew ? '收藏成功' : '取消收藏'));
+  return isNew;
+}

@@ -1,0 +1,67 @@
+import { readLocal, removeLocal } from '../../../framework/runtime/localStore';
+import {
+  CHOSEN_RESULT_KEY,
+  SEARCH_HISTORY_KEY,
+  STATION_DESTINATION_KEYS,
+} from '../../../framework/runtime/storeKeys';
+import { native } from '../host/chooseHost';
+import { pageAddress } from '../pageAddress';
+import { forgetPlace } from '../routes/chosenPlace';
+import type { MoreRow } from './BusSearchView';
+import {
+  type BusFindings,
+  type BusKind,
+  type BusRow,
+  busHistory,
+  findBuses,
+  rememberFinding,
+} from './busFindings';
+import { clearHistory } from './clearHistory';
+import { SearchBizDriver } from './SearchBizDriver';
+
+const PAGE_SIZE = 5;
+
+/** Finds lines and stations while the user types, and opens them. */
+export class BusSearchBizDriver extends SearchBizDriver<BusRow | MoreRow> {
+  override onPageStart(): void {
+    forgetPlace(STATION_DESTINATION_KEYS);
+  }
+
+  override onPageResume(): void {
+    const address = readLocal(CHOSEN_RESULT_KEY);
+    removeLocal(CHOSEN_RESULT_KEY);
+    if (address) native.Goto(address);
+    super.onPageResume();
+  }
+
+  async find(text: string) {
+    const found = await findBuses(text, 1, PAGE_SIZE);
+    if (!found) return undefined;
+    const block = (kind: BusKind, heading: string) => [
+      ...found[kind].rows,
+      ...this.moreOf(found[kind], heading, pageAddress('SearchCar_search', { type: kind, txt: text })),
+    ];
+    return { items: [...block('Bus', '线路'), ...block('Station', '车站')] };
+  }
+
+  private moreOf({ total }: BusFindings, heading: string, more: string): MoreRow[] {
+    return total > PAGE_SIZE ? [{ name: `查看更多${heading}`, heading, more }] : [];
+  }
+
+  history(): BusRow[] {
+    return busHistory();
+  }
+
+  clearHistory(): Promise<void> {
+    return clearHistory(SEARCH_HISTORY_KEY);
+  }
+
+  choose(row: BusRow | MoreRow): void {
+    if ('more' in row) {
+      native.Alert(row.more);
+      return;
+    }
+    rememberFinding(row);
+    native.Goto(row.finding.url);
+  }
+}

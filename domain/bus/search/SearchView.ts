@@ -1,0 +1,202 @@
+import { type CSSResultGroup, css, html, LitElement, nothing } from 'lit';
+import { customElement, property, query, state } from 'lit/decorators.js';
+import type { IconNode } from 'lucide';
+import { citySkin } from '../../../framework/widgets/styles/citySkin';
+import { OFFLINE } from '../offlineText';
+import '../../../framework/widgets/lists/ListRow';
+import type { ListPage } from '../../../framework/widgets/lists/PagedRows';
+import '../../../framework/widgets/lists/SPullPanel';
+import type { SPullPanel } from '../../../framework/widgets/lists/SPullPanel';
+import { tapStyles } from '../../../framework/widgets/styles/tapStyles';
+import { Retry } from '../host/Retry';
+import type { SearchText } from './SearchBox';
+import './SearchHeader';
+import type { SearchHeader } from './SearchHeader';
+
+/** Something found, or looked for earlier. */
+export interface SearchRow {
+  name: string;
+  /** A row without one leads to more of what stands above it. */
+  icon?: IconNode;
+  /** Stands above the first row that has it. */
+  heading?: string;
+}
+
+export interface SearchActions<Row extends SearchRow> {
+  /** Undefined when there was no answer. */
+  find(text: string, pageIndex: number): Promise<ListPage<Row> | undefined>;
+  choose(row: Row): void;
+  /** What the user looked for, the newest first. Pages without a history leave both out. */
+  history?(): Row[];
+  clearHistory?(): Promise<void>;
+}
+
+/**
+ * A field to type in, and under it what was found; while it is empty, what was looked for earlier. The rows stay
+ * until others are there to take their place.
+ */
+@customElement('search-view')
+export class SearchView<Row extends SearchRow> extends LitElement {
+  static override styles: CSSResultGroup = [
+    citySkin,
+    tapStyles,
+    css`
+      h2 {
+        margin-top: calc(20 * var(--px));
+        padding-bottom: calc(12 * var(--px));
+      }
+      list-row {
+        margin: 0 calc(30 * var(--px));
+        overflow: hidden;
+      }
+      search-header + list-row {
+        margin-top: calc(20 * var(--px));
+      }
+      list-row.more {
+        color: var(--blue);
+      }
+      .first {
+        border-top-left-radius: calc(12 * var(--px));
+        border-top-right-radius: calc(12 * var(--px));
+      }
+      .first::before {
+        border: none;
+      }
+      list-row:is(:last-of-type, :has(+ h2)) {
+        border-bottom-left-radius: calc(12 * var(--px));
+        border-bottom-right-radius: calc(12 * var(--px));
+      }
+      button {
+        width: 100%;
+        height: calc(90 * var(--px));
+        font-size: calc(32 * var(--px));
+        text-align: center;
+        color: var(--blue);
+      }
+    `,
+  ];
+
+  actions!: SearchActions<Row>;
+  @property() placeholder = '';
+  /** What the user looks for at the start. */
+  @property() text = '';
+  /** The page was opened over another one and has a way back of its own. */
+  @property({ type: Boolean }) modal = false;
+
+  private asked: SearchText = { text: '', isDraft: false };
+  /** Whose rows are shown. The answer to what was asked last may still be on its way. */
+  @state() private answered?: SearchText;
+  @state() private hasHistory = false;
+  @state() private failed = false;
+  private readonly retry = new Retry(() => this.rows.refreshFirstPage());
+
+  @query('search-header') private header!: SearchHeader;
+  @query('s-pull-panel') private rows!: SPullPanel<Row>;
+
+  override firstUpdated(): void {
+    if (this.autofocus) this.header.focusField();
+    this.search({ text: this.text, isDraft: false });
+  }
+
+  override disconnectedCallback(): void {
+    super.disconnectedCallback();
+    this.pause();
+  }
+
+  showNotice(text: string): void {
+    this.header.showNotice(text);
+  }
+
+  /** Another page covers this one. */
+  pause(): void {
+    this.retry.pause();
+  }
+
+  /** The page is seen again. Others may have added to the history. */
+  resume(): void {
+    this.retry.resume(!this.asked.text);
+  }
+
+  private search(asked: SearchText): void {
+    // A keyboard may end its word only when the user touches the rows, which then must stay.
+    if (this.asked === this.answered && asked.text === this.asked.text) return;
+    this.asked = asked;
+    this.showNotice('');
+    scrollTo(0, 0);
+    this.rows.refreshFirstPage();
+  }
+
+  private readonly loadPage = async (pageIndex: number): Promise<ListPage<Row> | undefined> => {
+    const { asked } = this;
+    if (pageIndex > 1) return asked === this.answered ? this.actions.find(asked.text, pageIndex) : undefined;
+
+    const page = await this.retry.watch(
+      asked.text ? this.actions.find(asked.text, 1) : { items: this.actions.history?.() ?? [] },
+    );
+    if (asked !== this.asked) return undefined;
+    this.failed = !page;
+    // The letters of half a Chinese word match nothing, which is no news.
+    if (!page || (asked.isDraft && !page.items.length)) return undefined;
+    this.showNotice('');
+    this.answered = asked;
+    this.hasHistory = !asked.text && page.items.length > 0;
+    return page;
+  };
+
+  private choose(row: Row): void {
+    this.header.blur();
+    this.actions.choose(row);
+  }
+
+  private async clearHistory(): Promise<void> {
+    this.header.blur();
+    await this.actions.clearHistory?.();
+    this.rows.refreshFirstPage();
+  }
+
+  private readonly row = (row: Row, previous?: Row) => {
+    const isFirst = row.heading !== previous?.heading;
+    return html`
+      ${isFirst ? html`<h2>${row.heading}</h2>` : nothing}
+      <list-row
+        arrow
+        class="${isFirst ? 'first' : ''} ${row.icon ? '' : 'more'}"
+        .icon=${row.icon}
+        label=${row.name}
+        @click=${() => this.choose(row)}
+      ></list-row>
+    `;
+  };
+
+  /** What somebody sees who has never searched. */
+  protected renderNoHistory(): unknown {
+    return this.actions.history ? html`<no-data text="没有搜索历史"></no-data>` : nothing;
+  }
+
+  /** What stands between the field and the rows. */
+  protected renderAboveRows(): unknown {
+    return nothing;
+  }
+
+  private renderNoRows() {
+    if (this.failed) return html`<no-data text=${OFFLINE}></no-data>`;
+    if (this.answered?.text) return html`<no-data text="对不起，没有您想要的结果"></no-data>`;
+    return this.renderNoHistory();
+  }
+
+  override render() {
+    return html`
+      <search-header
+        placeholder=${this.placeholder}
+        .text=${this.text}
+        ?modal=${this.modal}
+        @search-text=${({ detail }: CustomEvent<SearchText>) => this.search(detail)}
+      ></search-header>
+      ${this.renderAboveRows()}
+      <s-pull-panel .pageProvider=${this.loadPage} .row=${this.row} @touchmove=${() => this.header.blur()}>
+        <div slot="empty">${this.renderNoRows()}</div>
+      </s-pull-panel>
+      ${this.hasHistory ? html`<button @click=${this.clearHistory}>清空历史搜索</button>` : nothing}
+    `;
+  }
+}

@@ -1,0 +1,109 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+import '../../framework/widgets/buttons/KQRightArrowButton';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
+import { PreOrderEvent } from './PreOrderEvent';
+
+/** A delivery address as an order shows it. */
+export interface ShownAddress {
+  receiver: string;
+  phone: string;
+  /** Area and detail in one text. */
+  address: string;
+  isDefault: boolean;
+}
+
+/** Where an order goes. A tap asks for another address. */
+@customElement('has-default-addr-info-display')
+export class HasDefaultAddrInfoDisplay extends LitElement {
+  static override styles = [
+    tapStyles,
+    css`
+      :host {
+        display: block;
+        /* The edge of an airmail letter. */
+        background:
+          repeating-linear-gradient(
+              -45deg,
+              #ff9a90 0 calc(20 * var(--px)),
+              #fff 0 calc(32 * var(--px)),
+              #7fcbff 0 calc(52 * var(--px)),
+              #fff 0 calc(64 * var(--px))
+            )
+            bottom / 100% calc(6 * var(--px)) no-repeat,
+          var(--card);
+      }
+      button {
+        display: block;
+        width: 100%;
+      }
+      .block {
+        display: flex;
+        align-items: center;
+        padding: calc(30 * var(--px));
+      }
+      .texts {
+        flex: 1;
+        min-width: 0;
+      }
+      .who {
+        display: flex;
+        align-items: center;
+        gap: calc(16 * var(--px));
+        font-size: calc(34 * var(--px));
+      }
+      .name {
+        overflow: hidden;
+        text-overflow: ellipsis;
+        white-space: nowrap;
+      }
+      .default {
+        flex: none;
+        padding: 0 calc(10 * var(--px));
+        border-radius: calc(6 * var(--px));
+        font-size: calc(22 * var(--px));
+        color: var(--blue);
+        background: #e8f6ff;
+      }
+      .phone {
+        margin-left: auto;
+        font-size: calc(30 * var(--px));
+      }
+      .address {
+        display: -webkit-box;
+        margin-top: calc(10 * var(--px));
+        overflow: hidden;
+        -webkit-box-orient: vertical;
+        -webkit-line-clamp: 2;
+        font-size: calc(26 * var(--px));
+        color: var(--text-second);
+      }
+      kq-right-arrow-button {
+        margin: 0 calc(-10 * var(--px)) 0 calc(10 * var(--px));
+        font-size: calc(36 * var(--px));
+        color: #c3c8cb;
+      }
+    `,
+  ];
+
+  @property({ attribute: false }) address!: ShownAddress;
+
+  private readonly change = () => this.dispatchEvent(new PreOrderEvent('CHANGE_ADDR', this.address));
+
+  override render() {
+    const { receiver, phone, address, isDefault } = this.address;
+    return html`<button @click=${this.change}>
+      <span class="block">
+        <span class="texts">
+          <span class="who">
+            <span class="name">${receiver}</span>
+            ${isDefault ? html`<span class="default">默认</span>` : ''}
+            <span class="phone">${phone}</span>
+          </span>
+          <span class="address">${address}</span>
+        </span>
+        <kq-right-arrow-button></kq-right-arrow-button>
+      </span>
+    </button>`;
+  }
+}

@@ -1,0 +1,82 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+import '../../framework/widgets/pictures/CacheImage';
+
+/** Goods in a row: picture, name, count, kind and prices. What else belongs to them goes into the content. */
+@customElement('preorder-sku-module')
+export class PreorderSkuModule extends LitElement {
+  static override styles = css`
+    :host {
+      display: flex;
+      gap: calc(20 * var(--px));
+      padding: calc(20 * var(--px)) calc(30 * var(--px));
+      background: var(--card);
+    }
+    cache-image {
+      width: calc(160 * var(--px));
+      height: calc(160 * var(--px));
+      border-radius: calc(8 * var(--px));
+    }
+    .texts {
+      display: flex;
+      flex: 1;
+      flex-direction: column;
+      min-width: 0;
+    }
+    .line {
+      display: flex;
+      align-items: baseline;
+      gap: calc(16 * var(--px));
+    }
+    .name,
+    .kind {
+      flex: 1;
+      overflow: hidden;
+      text-overflow: ellipsis;
+      white-space: nowrap;
+    }
+    .count,
+    .kind,
+    .list-price {
+      font-size: calc(24 * var(--px));
+      color: var(--text-third);
+    }
+    .prices {
+      margin-top: auto;
+    }
+    .price {
+      font-size: calc(32 * var(--px));
+      color: var(--warning);
+    }
+    .list-price {
+      text-decoration: line-through;
+    }
+  `;
+
+  @property() picture = '';
+  @property() name = '';
+  @property({ type: Number }) count = 0;
+  /** Colour, size and the like. */
+  @property() kind = '';
+  /** As texts: beans are a price too. */
+  @property() price = '';
+  @property() listPrice = '';
+
+  override render() {
+    return html`
+      <cache-image src=${this.picture}></cache-image>
+      <div class="texts">
+        <div class="line">
+          <span class="name">${this.name}</span>
+          ${this.count ? html`<span class="count">×${this.count}</span>` : ''}
+        </div>
+        <div class="line"><span class="kind">${this.kind}</span></div>
+        <div class="line prices">
+          <span class="price">${this.price}</span>
+          <span class="list-price">${this.listPrice}</span>
+          <slot></slot>
+        </div>
+      </div>
+    `;
+  }
+}

@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { listen } from '../../framework/runtime/eventBus';
+import { ToastEvent } from '../../framework/runtime/events';
+import { readLocalObject, writeLocal } from '../../framework/runtime/localStore';
+import { UNDONE_TASKS_KEY } from '../../framework/runtime/storeKeys';
+import { checkPointTask } from './checkPointTask';
+
+const asked = vi.spyOn(window, 'fetch');
+const toasts: string[] = [];
+listen(ToastEvent, ({ text }) => toasts.push(text));
+
+const answer = (body: object) =>
+  asked.mockImplementation(
+    async () => new Response(JSON.stringify({ RSPCD: '000000', RSPMSG: 'succeed', BODY: body })),
+  );
+
+const undone = () => readLocalObject(UNDONE_TASKS_KEY);
+
+beforeEach(() => {
+  asked.mockReset();
+  toasts.length = 0;
+  window.taskconfig = { '/buscard/bind': 'bind', 'vcard/pay/result ': 'ride', 'user/info/update': 'profile' };
+  writeLocal(UNDONE_TASKS_KEY, '{"bind":"T1","ride":"T5"}');
+});
+
+test.each(['buscard-api/buscard/bind', '/vcard/pay/result'])('%s is the action of a task', async (path) => {
+  answer({ DONE_STATE: 0 });
+  await checkPointTask(path);
+  expect(asked).toHaveBeenCalledTimes(1);
+  expect(Object.keys(undone()!)).toHaveLength(1);
+});
+
+test('nothing is asked for other calls, tasks that are done, or without tasks', async () => {
+  for (const path of ['buscard/bind/list', 'user-api/user/info/update', 'points/task/done']) {
+    await checkPointTask(path);
+  }
+  writeLocal(UNDONE_TASKS_KEY, '[]');
+  await checkPointTask('buscard/bind');
+  expect(asked).not.toHaveBeenCalled();
+});
+
+test('a daily task is announced at once and forgotten later, from the list as it is by then', async () => {
+  answer({ DONE_STATE: '1', TASK_TYPE: 2, POINTS: 5.7, TITLE: '使用乘车码' });
+  const checked = checkPointTask('vcard/pay/result');
+  await vi.waitFor(() => expect(toasts).toEqual(['恭喜您完成每日任务: 使用乘车码,获得5试豆']));
+  writeLocal(UNDONE_TASKS_KEY, '{"ride":"T5","new":"T9"}');
+  await checked;
+  expect(undone()).toEqual({ new: 'T9' });
+});
+
+test('a novice task is announced in a dialog and forgotten when that is closed', async () => {
+  answer({ DONE_STATE: 1, TASK_TYPE: 1, POINTS: 20, TITLE: '绑定公交卡' });
+  const checked = checkPointTask('buscard/bind');
+  await expect.element(page.getByText('恭喜您完成新手任务：绑定公交卡')).toBeVisible();
+  await new Promise((done) => setTimeout(done, 400));
+  expect(undone()).toHaveProperty('bind');
+  await userEvent.click(page.getByRole('button', { name: '关闭' }));
+  await checked;
+  expect(undone()).toEqual({ ride: 'T5' });
+});
+
+test('a task stays undone when its completion fails or cannot be read', async () => {
+  answer({ DONE_STATE: 1, TASK_TYPE: 1 });
+  await checkPointTask('buscard/bind');
+  asked.mockResolvedValue(new Response('', { status: 500 }));
+  await checkPointTask('buscard/bind');
+  expect(undone()).toHaveProperty('bind');
+});

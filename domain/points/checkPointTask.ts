@@ -1,0 +1,59 @@
+import { pointTaskDone } from '../../contract/points';
+import { fire } from '../../framework/runtime/eventBus';
+import { ToastEvent } from '../../framework/runtime/events';
+import { taskconfigGlobal } from '../../framework/runtime/globals';
+import { readLocalObject, writeLocal } from '../../framework/runtime/localStore';
+import { UNDONE_TASKS_KEY } from '../../framework/runtime/storeKeys';
+import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
+import { post } from '../../framework/server/post';
+import { number, text } from '../../framework/server/sent';
+
+const bare = (path: string) => path.trim().replace(/^\//, '');
+
+/** The action that a call of this path stands for. */
+function triggerOf(path: string): string | undefined {
+  const called = bare(normalizeApiPath(path));
+  return Object.entries(taskconfigGlobal() ?? {}).find(([known]) => bare(known) === called)?.[1];
+}
+
+/** The list of tasks may have been rebuilt since it was read. */
+function removeDoneTask(trigger: string, taskId: unknown): void {
+  const undone = readLocalObject(UNDONE_TASKS_KEY) ?? {};
+  if (undone[trigger] !== taskId) return;
+  delete undone[trigger];
+  writeLocal(UNDONE_TASKS_KEY, JSON.stringify(undone));
+}
+
+/** Tells the user what a task was worth. Ends when they know. */
+async function showTaskDoneResult(points: number, isNoviceTask: boolean, title: string): Promise<void> {
+  if (!isNoviceTask) {
+    fire(new ToastEvent(`恭喜您完成每日任务: ${title},获得${points}试豆`));
+    return new Promise((known) => setTimeout(known, 2000));
+  }
+  const { TaskDialogModule } = await import('./TaskDialogModule');
+  const dialog = Object.assign(new TaskDialogModule(), { points, label: `恭喜您完成新手任务：${title}` });
+  dialog.showOverlay();
+  return new Promise((known) => dialog.addEventListener('overlay-hide', () => known()));
+}
+
+const whole = (value: unknown) => Math.trunc(number(value, Number.NaN));
+
+/**
+ * Completes the point task that a successful call was the action for. A page whose calls complete tasks gives this to
+ * startPage as "afterCall"; one that closes after its call waits for this first, or the user never sees the dialog.
+ */
+export async function checkPointTask(path: string): Promise<void> {
+  const trigger = path === pointTaskDone.path ? undefined : triggerOf(path);
+  const taskId = trigger && readLocalObject(UNDONE_TASKS_KEY)?.[trigger];
+  if (!taskId) return;
+  const done = await post(pointTaskDone, { TASK_ID: text(taskId) });
+  if (!done) return;
+
+  const [state, points, type] = [whole(done.DONE_STATE), whole(done.POINTS), whole(done.TASK_TYPE)];
+  if (Number.isNaN(state)) return;
+  if (state === 1) {
+    if (Number.isNaN(points + type)) return;
+    await showTaskDoneResult(points, type === 1, text(done.TITLE));
+  }
+  removeDoneTask(trigger, taskId);
+}

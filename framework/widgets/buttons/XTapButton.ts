@@ -1,0 +1,115 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+import { tapStyles } from '../styles/tapStyles';
+
+/** A button with a text. */
+@customElement('x-tap-button')
+export class XTapButton extends LitElement {
+  static override shadowRootOptions: ShadowRootInit = { mode: 'open', delegatesFocus: true };
+
+  static override styles = [
+    tapStyles,
+    css`
+      :host {
+        display: block;
+      }
+      button {
+        display: flex;
+        align-items: center;
+        justify-content: center;
+        width: 100%;
+        min-height: calc(90 * var(--px));
+        font-size: calc(32 * var(--px));
+        white-space: nowrap;
+      }
+      .face {
+        box-sizing: border-box;
+        display: flex;
+        align-items: center;
+        justify-content: center;
+        width: 100%;
+        height: calc(90 * var(--px));
+        padding: 0 calc(40 * var(--px));
+        border-radius: calc(45 * var(--px));
+        color: #fff;
+        background: var(--blue);
+      }
+      button:focus-visible {
+        border-radius: calc(45 * var(--px));
+        outline-offset: 2px;
+      }
+
+      :host([kind='strong']) .face {
+        background: var(--warning);
+      }
+      :host([kind='outline']) .face {
+        color: var(--blue);
+        background: var(--card);
+        border: var(--hairline) solid var(--blue);
+      }
+      :host([kind='plain']) .face {
+        color: var(--text);
+        background: var(--card);
+        border: var(--hairline) solid #ccc;
+      }
+      :host([kind='text']) .face {
+        color: var(--blue);
+        background: none;
+      }
+
+      :host([small]) {
+        display: inline-block;
+        vertical-align: middle;
+      }
+      :host([small]) button {
+        min-height: calc(80 * var(--px));
+        font-size: calc(26 * var(--px));
+      }
+      :host([small]) .face {
+        height: calc(60 * var(--px));
+        padding: 0 calc(28 * var(--px));
+      }
+
+      :host([disabled]) .face {
+        opacity: 0.4;
+      }
+      :host([busy]) .face::before {
+        content: '';
+        width: 0.8em;
+        height: 0.8em;
+        margin-right: 0.5em;
+        border: 2px solid currentColor;
+        border-right-color: transparent;
+        border-radius: 50%;
+        animation: turn 0.8s linear infinite;
+      }
+      /* A small one must not grow: the sign takes the place of the text. */
+      :host([small][busy]) .face {
+        -webkit-text-fill-color: transparent;
+      }
+      :host([small][busy]) .face::before {
+        position: absolute;
+        margin: 0;
+      }
+      @keyframes turn {
+        to {
+          transform: rotate(1turn);
+        }
+      }
+    `,
+  ];
+
+  /** "main" is for what the user does next: one a screen. "strong" spends money or cannot be undone. */
+  @property({ reflect: true }) kind: 'main' | 'strong' | 'outline' | 'plain' | 'text' = 'main';
+  /** For a button in a row or a card. */
+  @property({ type: Boolean, reflect: true }) small = false;
+  @property({ type: Boolean, reflect: true }) disabled = false;
+  /** Waits for an answer; taps do not count meanwhile. */
+  @property({ type: Boolean, reflect: true }) busy = false;
+
+  override render() {
+    return html`<button ?disabled=${this.disabled || this.busy} aria-busy=${this.busy}>
+      <span class="face"><slot></slot></span>
+    </button>`;
+  }
+}

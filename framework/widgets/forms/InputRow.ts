@@ -1,0 +1,157 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
+import type { IconNode } from 'lucide';
+import { fire } from '../../runtime/eventBus';
+import { ToastEvent } from '../../runtime/events';
+import '../icons/IconFont';
+import { failIcon } from '../icons/icons';
+import { rowStyles } from '../lists/rowStyles';
+
+/**
+ * A row to type in, with a button that clears it. "input" tells of every change. What belongs to the row, such as
+ * the button that asks for a code, goes into its content.
+ */
+@customElement('input-row')
+export class InputRow extends LitElement {
+  static override shadowRootOptions: ShadowRootInit = { mode: 'open', delegatesFocus: true };
+
+  static override styles = [
+    rowStyles,
+    css`
+      .label {
+        width: 4.3em;
+      }
+      input,
+      textarea {
+        box-sizing: border-box;
+        flex: 1;
+        min-width: 0;
+        margin: 0;
+        padding: 0;
+        border: none;
+        outline: none;
+        resize: none;
+        font: inherit;
+        color: inherit;
+        background: none;
+        caret-color: var(--blue);
+      }
+      /* An iPhone zooms in on what is smaller. */
+      @supports (-webkit-touch-callout: none) {
+        input,
+        textarea {
+          font-size: max(16px, 1em);
+        }
+      }
+      input {
+        height: calc(100 * var(--px));
+      }
+      textarea {
+        align-self: start;
+        padding: calc(30 * var(--px)) 0;
+      }
+      textarea ~ *,
+      .row:has(textarea) .label {
+        align-self: start;
+        margin-top: calc(30 * var(--px));
+      }
+      ::placeholder {
+        color: #bbb;
+      }
+      .clear {
+        margin: 0 calc(-23 * var(--px));
+        color: #c3c8cb;
+        font-size: calc(34 * var(--px));
+      }
+    `,
+  ];
+
+  @property({ attribute: false }) icon?: IconNode;
+  @property() label = '';
+  @property() placeholder = '';
+  @property() type: 'text' | 'tel' | 'email' | 'password' = 'text';
+  @property({ type: Number }) maxlength?: number;
+  /** What the browser may fill in, such as "one-time-code". */
+  @property() autocomplete = 'off';
+  /** Above 1 for a longer text. */
+  @property({ type: Number }) lines = 1;
+  /** As typed. */
+  @property() value = '';
+  /** Says what is wrong with the text; nothing when it is right. */
+  @property({ attribute: false }) check?: (text: string) => string | undefined;
+
+  @query('input, textarea') private box!: HTMLInputElement;
+
+  /** Without the blanks around it; a password as it was typed. */
+  get text(): string {
+    return this.type === 'password' ? this.value : this.value.trim();
+  }
+
+  /** Tells the user what is wrong with the text, if anything. */
+  isRight(): boolean {
+    const fault = this.check?.(this.text);
+    if (!fault) return true;
+    fire(new ToastEvent(fault));
+    this.box.focus();
+    return false;
+  }
+
+  private clear() {
+    this.box.value = '';
+    this.box.dispatchEvent(new InputEvent('input', { bubbles: true, composed: true }));
+    this.box.focus();
+  }
+
+  private readonly take = () => {
+    this.value = this.box.value;
+  };
+
+  private renderBox() {
+    const name = this.label || this.placeholder;
+    const { maxlength = nothing, placeholder, value } = this;
+    return this.lines > 1
+      ? html`<textarea
+          rows=${this.lines}
+          aria-label=${name}
+          placeholder=${placeholder}
+          maxlength=${maxlength}
+          .value=${value}
+          @input=${this.take}
+        ></textarea>`
+      : html`<input
+          type=${this.type}
+          aria-label=${name}
+          placeholder=${placeholder}
+          maxlength=${maxlength}
+          autocomplete=${this.autocomplete}
+          enterkeyhint=${this.enterKeyHint || nothing}
+          .value=${value}
+          @input=${this.take}
+        />`;
+  }
+
+  /** What a kind of row brings along at its end, unless a page puts something else there. */
+  protected renderEnd(): unknown {
+    return nothing;
+  }
+
+  override render() {
+    return html`<div class="row">
+      ${this.icon && html`<icon-font class="icon" .icon=${this.icon}></icon-font>`}
+      ${this.label && html`<span class="label">${this.label}</span>`}
+      ${this.renderBox()}
+      ${
+        this.value.trim() &&
+        html`<icon-font
+          class="clear"
+          solid
+          label="清空"
+          .icon=${failIcon}
+          @mousedown=${(event: Event) => event.preventDefault()}
+          @click=${this.clear}
+        ></icon-font>`
+      }
+      <slot>${this.renderEnd()}</slot>
+    </div>`;
+  }
+}

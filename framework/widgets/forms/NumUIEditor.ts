@@ -1,0 +1,120 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+import { live } from 'lit/directives/live.js';
+import { fire } from '../../runtime/eventBus';
+import { ToastEvent } from '../../runtime/events';
+import '../icons/IconFont';
+import { addRoundIcon, reduceIcon } from '../icons/icons';
+
+/** A number with a minus and a plus button, to be typed as well. "value-change" carries the new number. */
+@customElement('num-ui-editor')
+export class NumUIEditor extends LitElement {
+  static override styles = css`
+    :host {
+      display: inline-flex;
+      align-items: center;
+      vertical-align: middle;
+      /* With the room in the buttons, the side margins of a row. */
+      padding: 0 calc(14 * var(--px));
+    }
+    icon-font {
+      font-size: calc(48 * var(--px));
+      color: var(--blue);
+    }
+    .end {
+      color: #ccc;
+    }
+    input {
+      box-sizing: border-box;
+      width: calc(90 * var(--px));
+      height: calc(80 * var(--px));
+      padding: 0;
+      /* Lower than what a finger may hit. */
+      border: solid transparent;
+      border-width: calc(10 * var(--px)) 0;
+      border-radius: calc(8 * var(--px)) / calc(18 * var(--px));
+      outline-color: var(--blue);
+      text-align: center;
+      font: inherit;
+      font-size: calc(32 * var(--px));
+      color: inherit;
+      background: var(--page) padding-box;
+    }
+  `;
+
+  /** What is counted, for a screen reader. */
+  @property() label = '数量';
+  @property({ type: Number }) value = 0;
+  @property({ type: Number }) minimum = 1;
+  /** How many there are; -1 when there is no end. */
+  @property({ type: Number }) maximum = -1;
+  /** How many one user may have; 0 when there is no such limit. */
+  @property({ type: Number }) quota = 0;
+  @property({ type: Number }) step = 1;
+
+  private get hasQuota(): boolean {
+    return this.quota > 0 && (this.maximum < 0 || this.quota < this.maximum);
+  }
+
+  private get limit(): number {
+    if (this.hasQuota) return this.quota;
+    return this.maximum < 0 ? Number.POSITIVE_INFINITY : this.maximum;
+  }
+
+  override updated(): void {
+    // The limit came after the number, or has changed.
+    if (this.value > this.limit) this.setEditorValue(this.limit);
+  }
+
+  override render() {
+    const { value, minimum, limit, step, label } = this;
+    return html`
+      <icon-font
+        label="减少"
+        class=${value - step < minimum ? 'end' : ''}
+        .icon=${reduceIcon}
+        @click=${() => this.setEditorValue(value - step)}
+      ></icon-font>
+      <input
+        inputmode="numeric"
+        aria-label=${label}
+        .value=${live(String(value))}
+        @input=${this.type}
+        @change=${this.endTyping}
+      />
+      <icon-font
+        label="增加"
+        class=${value + step > limit ? 'end' : ''}
+        .icon=${addRoundIcon}
+        @click=${() => this.choose(value + step)}
+      ></icon-font>
+    `;
+  }
+
+  /** Gives whether the number lies within the limits; else nothing changes. */
+  setEditorValue(value: number): boolean {
+    if (value < this.minimum || value > this.limit) return false;
+    this.value = value;
+    this.dispatchEvent(new CustomEvent<number>('value-change', { detail: value }));
+    return true;
+  }
+
+  /** Sets what the user asks for, or tells them why not. */
+  private choose(value: number): void {
+    if (value > this.limit) fire(new ToastEvent(this.hasQuota ? `限购${this.quota}件` : '库存不足'));
+    else this.setEditorValue(value);
+  }
+
+  /** An empty box waits for a digit. */
+  private type({ target }: Event): void {
+    const typed = Number((target as HTMLInputElement).value);
+    if (!Number.isInteger(typed) || typed < this.minimum) return;
+    this.choose(typed);
+    this.requestUpdate();
+  }
+
+  private endTyping({ target }: Event): void {
+    if (Number((target as HTMLInputElement).value) !== this.value) this.setEditorValue(this.minimum);
+    this.requestUpdate();
+  }
+}

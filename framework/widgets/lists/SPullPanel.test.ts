@@ -1,0 +1,201 @@
+import { html } from 'lit';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { ListPage } from './PagedRows';
+import { SPullPanel } from './SPullPanel';
+import '../styles/theme.css';
+
+/** A server with a list of numbers, ten to a page, whose answers come when the test says so. */
+class Numbers {
+  asked: number[] = [];
+  private waiting: ((page: ListPage<number> | undefined) => void)[] = [];
+
+  constructor(public all: number[]) {}
+
+  loadPage = (index: number) => {
+    this.asked.push(index);
+    return new Promise<ListPage<number> | undefined>((answer) => this.waiting.push(answer));
+  };
+
+  async answer(question = this.waiting.length - 1): Promise<void> {
+    const first = (this.asked[question]! - 1) * 10;
+    await this.settle(question, { items: this.all.slice(first, first + 10), total: this.all.length });
+  }
+
+  async fail(question = this.waiting.length - 1): Promise<void> {
+    await this.settle(question, undefined);
+  }
+
+  private async settle(question: number, page: ListPage<number> | undefined): Promise<void> {
+    this.waiting[question]!(page);
+    await new Promise((done) => setTimeout(done));
+  }
+}
+
+const upTo = (count: number) => Array.from({ length: count }, (_, index) => index + 1);
+
+let panel: SPullPanel<number>;
+
+beforeEach(() => {
+  panel = new SPullPanel<number>();
+  panel.row = (item) => html`<p style="height: 100px; margin: 0">${item}</p>`;
+  document.body.replaceChildren(panel);
+  scrollTo(0, 0);
+});
+
+afterEach(() => panel.remove());
+
+const rows = () => [...panel.querySelectorAll('p')].map((row) => Number(row.textContent));
+const shown = () => panel.shadowRoot!.textContent!.trim();
+const isEmptyShown = () => Boolean(panel.shadowRoot!.querySelector('no-data'));
+const scrollToEnd = () => scrollTo(0, document.documentElement.scrollHeight);
+
+async function start(count: number): Promise<Numbers> {
+  const server = new Numbers(upTo(count));
+  panel.pageProvider = server.loadPage;
+  panel.reloadFirstPage();
+  await server.answer();
+  return server;
+}
+
+test('a list of one page ends without a word, a longer one goes on when its end comes into sight', async () => {
+  await start(10);
+  expect(shown()).toBe('');
+
+  const server = await start(11);
+  expect(shown()).toBe('正在加载...');
+  expect(server.asked).toEqual([1]);
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+  await server.answer();
+  expect(rows()).toEqual(upTo(11));
+  expect(shown()).toBe('已显示全部');
+});
+
+test('pages that do not fill the screen are followed by the next', async () => {
+  panel.row = (item) => html`<p style="height: 10px; margin: 0">${item}</p>`;
+  const server = await start(30);
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+});
+
+test('a failed next page is asked for again when the user touches the screen, not before', async () => {
+  const server = await start(20);
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+  await server.fail();
+  expect(shown()).toBe('上拉加载更多');
+  await new Promise((done) => setTimeout(done, 100));
+  expect(server.asked).toEqual([1, 2]);
+  window.dispatchEvent(new PointerEvent('pointerdown'));
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 2, 2]));
+});
+
+test('a pull-down replaces the rows when the answer is here, and keeps them when none comes', async () => {
+  const server = await start(3);
+  server.all = [7];
+  window.onRefresh!();
+  expect(rows()).toEqual([1, 2, 3]);
+  await server.fail();
+  expect(rows()).toEqual([1, 2, 3]);
+  window.onRefresh!();
+  await server.answer();
+  expect(rows()).toEqual([7]);
+});
+
+test('who comes back to a long list finds as many pages, all of them new or none', async () => {
+  const server = await start(25);
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+  await server.answer();
+  server.all = upTo(26).slice(1);
+
+  panel.refreshAllPages();
+  expect(server.asked).toEqual([1, 2, 1, 2]);
+  await server.answer(3);
+  await server.fail(2);
+  expect(rows()).toEqual(upTo(20));
+
+  panel.refreshAllPages();
+  await server.answer(5);
+  await server.answer(4);
+  expect(rows()).toEqual(server.all.slice(0, 20));
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked.slice(6)).toEqual([3]));
+});
+
+test('a page that comes after a reload is dropped', async () => {
+  const server = await start(30);
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+  window.onRefresh!();
+  await server.answer(1);
+  expect(rows()).toEqual(upTo(10));
+  await server.answer(2);
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 2, 1, 2]));
+});
+
+test('an empty list and a failed first load say so until there are rows; a tap loads anew after a failure', async () => {
+  const server = await start(0);
+  expect(isEmptyShown()).toBe(true);
+  server.all = [1];
+  window.onRefresh!();
+  await server.answer();
+  expect(isEmptyShown()).toBe(false);
+
+  panel.reloadFirstPage();
+  expect(rows()).toEqual([]);
+  await server.fail();
+  expect(isEmptyShown()).toBe(true);
+  panel.renderRoot.querySelector('button')!.click();
+  await server.answer();
+  expect(rows()).toEqual([1]);
+});
+
+test('no item is skipped after others have been removed, be it while the next page is on its way', async () => {
+  const server = await start(25);
+  const remove = (item: number) => {
+    server.all = server.all.filter((other) => other !== item);
+    panel.removeItem(item);
+  };
+  remove(2);
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 1]));
+  await server.answer();
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 1, 2]));
+  remove(5);
+  await server.answer();
+  expect(server.asked).toEqual([1, 1, 2, 1]);
+  await server.answer();
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 1, 2, 1, 2]));
+  await server.answer();
+  expect(rows()).toEqual(server.all.slice(0, 20));
+});
+
+test('a row learns which item stands before it, also across pages', async () => {
+  panel.row = (item, previous) => html`<p style="height: 100px">${previous === item - 1 ? item : 0}</p>`;
+  const server = await start(12);
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked.length).toBe(2));
+  await server.answer();
+  expect(rows()).toEqual([0, ...upTo(12).slice(1)]);
+});
+
+test('a long list keeps few rows in the document, and whoever scrolls back finds all of them in their places', async () => {
+  panel.row = (item) => html`<p style="height: 90px; margin: 10px 0">${item}</p>`;
+  const server = await start(200);
+  for (let page = 2; page <= 20; page++) {
+    scrollToEnd();
+    const last = panel.querySelector('p:last-of-type')!;
+    const { top } = last.getBoundingClientRect();
+    await vi.waitFor(() => expect(server.asked.length).toBe(page));
+    await server.answer();
+    expect(last.getBoundingClientRect().top).toBe(top);
+  }
+  expect(rows().length).toBeLessThan(60);
+
+  scrollTo(0, 0);
+  await vi.waitFor(() => expect(rows()).toEqual(upTo(200)));
+  expect(panel.querySelectorAll('p')[150]!.getBoundingClientRect().top).toBe(150 * 100 + 10);
+});

@@ -1,0 +1,71 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property, state } from 'lit/decorators.js';
+import '../icons/IconFont';
+import { pictureIcon } from '../icons/icons';
+
+/** A picture from outside. It fills the size that the page gives it, also when there is nothing to show. */
+@customElement('cache-image')
+export class CacheImage extends LitElement {
+  static override styles = css`
+    :host {
+      position: relative;
+      display: inline-flex;
+      flex: none;
+      align-items: center;
+      justify-content: center;
+      overflow: hidden;
+      vertical-align: middle;
+      color: #cfd6da;
+      background: #eef2f4;
+    }
+    :host([loaded]) {
+      background: none;
+    }
+    img {
+      position: absolute;
+      width: 100%;
+      height: 100%;
+      object-fit: cover;
+    }
+    img:not([src]) {
+      display: none;
+    }
+  `;
+
+  /** Servers also send "null" for a picture that is not there. */
+  @property() src = '';
+  @property() alt = '';
+  /** Shown when there is no picture, or when it cannot be loaded. */
+  @property() substitute = '';
+
+  /** "eager" where the picture must be there before it comes into sight, as in a carousel. */
+  @property() loading: 'lazy' | 'eager' = 'lazy';
+
+  @state() private failed: string[] = [];
+
+  private get address(): string | undefined {
+    return [this.src, this.substitute].find(
+      (address) => address && !address.startsWith('null') && !this.failed.includes(address),
+    );
+  }
+
+  override willUpdate() {
+    if (!this.address) this.removeAttribute('loaded');
+  }
+
+  override render() {
+    const { address } = this;
+    return html`
+      ${address ? nothing : html`<icon-font .icon=${pictureIcon}></icon-font>`}
+      <img
+        src=${address ?? nothing}
+        alt=${this.alt}
+        loading=${this.loading}
+        @load=${() => this.toggleAttribute('loaded', true)}
+        @error=${() => {
+          this.failed = [...this.failed, address!];
+        }}
+      />
+    `;
+  }
+}
