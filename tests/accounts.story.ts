@@ -9,7 +9,8 @@ import {
   thirdBindCode,
   thirdLogin,
 } from '../contract/account';
-import { SESSION_KEY, UNDONE_TASKS_KEY, USER_KEY } from '../framework/runtime/storeKeys';
+import { undoneTasks } from '../domain/points/undoneTasks';
+import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { chen, passwordDigest, wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
@@ -62,7 +63,7 @@ test('a stranger registers, and the page below knows', async ({ phone, city }) =
 
   await expect(field(phone, '请输入新的手机号码')).toBeVisible();
   expect(await user(phone)).toMatchObject({ PHONE: NEW_PHONE, IS_LOGIN: '1', AUTH_LOGIN: '0' });
-  expect(Object.values(JSON.parse((await phone.stored(UNDONE_TASKS_KEY))!))).toContain('T1');
+  expect(Object.values(JSON.parse((await phone.stored(undoneTasks.key))!))).toContain('T1');
   expect(times(city, register)).toBe(1);
 });
 
@@ -217,7 +218,7 @@ test('a new phone number logs out and is the one to log in with', async ({ phone
 
 test('the first login password and its changes', async ({ phone, city }) => {
   const me = city.residents.withPhone(wang.phone)!;
-  await openAbove(phone, 'city-app/setloginpwd.html', { [UNDONE_TASKS_KEY]: '{"44959712":"T2"}' });
+  await openAbove(phone, 'city-app/setloginpwd.html', { [undoneTasks.key]: '{"44959712":"T2"}' });
   await field(phone, '请输入新登录密码').fill('sunny8');
   await field(phone, '请确认新登录密码').fill('sunny9');
   await button(phone, '确定').tap();
@@ -229,7 +230,7 @@ test('the first login password and its changes', async ({ phone, city }) => {
   // The page stays until the user has read what the password was worth.
   await expect(phone.top.getByText('恭喜您完成新手任务：设置登录密码')).toBeVisible();
   await button(phone, '关闭').tap();
-  await expect(phone.top.locator('notice-view')).toBeVisible();
+  await expect(phone.top.locator('notice-cell').first()).toBeVisible();
 
   await openAbove(phone, 'city-app/modifyloginpwd.html');
   await field(phone, '请输入原始密码').fill('sunny9');
@@ -241,7 +242,7 @@ test('the first login password and its changes', async ({ phone, city }) => {
   await button(phone, '确定').dblclick();
   await expect(phone.toast).toHaveText('密码修改成功');
   expect(me.password).toBe(passwordDigest('rainy7'));
-  await expect(phone.top.locator('notice-view')).toBeVisible();
+  await expect(phone.top.locator('notice-cell').first()).toBeVisible();
   expect((await phone.addresses()).filter((address) => address === 'kqapp://goback')).toHaveLength(1);
 });
 

@@ -1,4 +1,4 @@
-import * as storeKeys from '../framework/runtime/storeKeys';
+import * as storeKeys from '../domain/bus/storeKeys';
 import { pages } from '../pages';
 import type { CityServer } from '../simulator/city/CityServer';
 import type { Scene } from '../simulator/phone/Scene';

@@ -1,7 +1,8 @@
 import { adList } from '../contract/ads';
 import { cityNewsList } from '../contract/cityNews';
 import { messageList, readMessage } from '../contract/messages';
-import { SESSION_KEY, UNDONE_TASKS_KEY, USER_KEY } from '../framework/runtime/storeKeys';
+import { undoneTasks } from '../domain/points/undoneTasks';
+import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
 import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 
@@ -40,7 +41,7 @@ test('who closes the login is left alone until they ask for something', async ({
   await expect(loginButton(phone)).toBeVisible();
   await phone.goBack();
   await expect.poll(() => city.asked(messageList).length).toBe(2);
-  await expect(phone.top.getByText('加载失败，点击重试')).toBeVisible();
+  await expect(phone.top.getByText('请登录')).toBeVisible();
   expect(await loginsOpened(phone)).toBe(1);
 
   await phone.pullDown();
@@ -108,7 +109,7 @@ test('what was there last time is shown at once, and gives way to what is new', 
 test('a call that completes a point task is celebrated before the page closes', async ({ phone }) => {
   await phone.open('city-app/notice.html', {
     loggedIn: true,
-    store: { [UNDONE_TASKS_KEY]: '{"44959712":"T2"}' },
+    store: { [undoneTasks.key]: '{"44959712":"T2"}' },
   });
   await phone.go('kqapp://open/city-app/setloginpwd.html');
   await phone.top.getByRole('textbox', { name: '请输入新登录密码' }).fill('sunny8');
@@ -118,5 +119,5 @@ test('a call that completes a point task is celebrated before the page closes', 
   await expect(phone.top.getByText('恭喜您完成新手任务：设置登录密码')).toBeVisible();
   await phone.top.getByRole('button', { name: '关闭' }).tap();
   await expect(noticeToRead(phone)).toBeVisible();
-  expect(await phone.stored(UNDONE_TASKS_KEY)).toBe('{}');
+  expect(await phone.stored(undoneTasks.key)).toBe('{}');
 });

@@ -7,7 +7,8 @@ const domains = ['ads', 'checkout', 'goods', 'pay', 'points'].map((subject) => `
 
 const tags = ['framework/widgets', ...domains].flatMap((folder) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.ts'))
+    // Starters have whole pages for their views.
+    .filter((file) => file.endsWith('.ts') && !file.includes('start'))
     .flatMap((file) => /@customElement\('(.*)'\)/.exec(readFileSync(`${folder}/${file}`, 'utf8'))?.[1] ?? []),
 );
 

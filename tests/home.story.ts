@@ -1,7 +1,7 @@
 import { nearbyStations } from '../contract/bus';
 import { cityNewsList } from '../contract/cityNews';
 import { messageList, readMessage } from '../contract/messages';
-import { OUT_PAGE_KEY, SESSION_KEY } from '../framework/runtime/storeKeys';
+import { SESSION_KEY } from '../framework/runtime/session';
 import { gate } from '../simulator/gate';
 import { positions } from '../simulator/phone/positions';
 import { expect, type StoryPhone, test } from './story';
@@ -133,7 +133,7 @@ test('news opens outside: a headline in the phone, news of the city in the host 
   await expect(phone.top.locator('service-news-cell img')).toHaveAttribute('src', BIG_PIC);
   await phone.top.getByText('<b>夜班车</b>增加').tap();
   await expect.poll(() => phone.addresses()).toEqual([expect.stringContaining('city-app/outpage.html')]);
-  expect(JSON.parse((await phone.stored(OUT_PAGE_KEY))!).url).toBe(news.GOTO);
+  expect(JSON.parse((await phone.stored('outpagejo'))!).url).toBe(news.GOTO);
 });
 
 test('an unread notice is marked as read and opens; one that the city does not mark stays as it was', async ({

@@ -72,8 +72,8 @@ test('a bus that was there ten minutes ago is not shown as if it were there', as
 
 test('a way back that is not to be had leaves the line as it was', async ({ phone, city }) => {
   await phone.open(LINE_12);
+  await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
   const turnRoundInVain = async (why: string) => {
-    await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
     await phone.top.getByRole('button', { name: '换向' }).tap();
     await expect(phone.toast).toHaveText(why);
     await expect(phone.top.locator('.ends')).toHaveText('铁路新村→中心医院(新院)');

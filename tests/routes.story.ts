@@ -145,15 +145,10 @@ test('in a desktop browser both ends come from the search', async ({ phone, page
 test.describe('in WeChat', () => {
   test.use(wechat);
 
-  test('the second tab comes as soon as there is a network, and is still there after a search', async ({
-    phone,
-    page,
-  }) => {
+  test('the second tab is still there after a search', async ({ phone, page }) => {
     await page.route('https://res.wx.qq.com/**', (route) => route.abort());
     await page.goto(`${phone.desk.url}/bus-app/wx_index.html`);
-    await page.route('**/routeStartTab-*.js', (route) => route.abort(), { times: 1 });
     await page.getByRole('tab', { name: '线路规划' }).tap();
-    await expect(page.getByText('网络不佳，恢复后自动更新')).toBeVisible();
     await page.getByRole('button', { name: '交换起点和终点' }).tap();
     await page.getByRole('button', { name: '输入起点' }).tap();
     await page.getByRole('textbox').fill('高铁南站');

@@ -1,5 +1,5 @@
 import { addLineFeedback, lineFeedbackTypes } from '../contract/bus';
-import { FAVOURITE_LINES_KEY } from '../framework/runtime/storeKeys';
+import { FAVOURITE_LINES_KEY } from '../domain/bus/storeKeys';
 import { expect, type StoryPhone, test } from './story';
 
 const HOME = '';

@@ -1,5 +1,5 @@
 import { test as base, expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
-import { SESSION_KEY, USER_KEY } from '../framework/runtime/storeKeys';
+import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { userRecord, wang } from '../simulator/city/Residents';
 import { minutesToNoon } from '../simulator/city/times';

@@ -1,4 +1,6 @@
 import { getPosition } from '../../domain/bus/host/getPosition';
+import type { HostPosition } from '../../domain/bus/host/Native';
+import type { CallOptions } from '../../framework/server/post';
 import { busMarkers } from './busMarkers';
 import { askBuses } from './calls';
 import { type LineInfo, type LineStop, type LiveInfo, readLive } from './LineInfo';
@@ -9,16 +11,16 @@ const A_MINUTE = 60_000;
 
 /** Follows the buses of the line on the screen, seen from the station where the user waits. */
 export class BusWatch {
-  private readonly position = getPosition();
+  private readonly position = getPosition(undefined, (late) => {
+    this.latePosition = late;
+  });
+  private latePosition?: HostPosition;
   /** When the buses on the screen were there. */
   private seenAt = 0;
-  private looks = 0;
-  /** The first look whose answer is still worth something. */
-  private firstLook = 0;
 
   constructor(
     private readonly view: LineView,
-    /** The station from which the buses are counted; empty until somebody names one. */
+    /** The station from which the buses are counted; empty until it is known. */
     private stationId = '',
   ) {}
 
@@ -30,23 +32,13 @@ export class BusWatch {
   countFrom(stationId = ''): void {
     this.stationId = stationId;
     this.view.nextBuses = [];
-    this.forgetLooks();
   }
 
-  /** Answers that are still to come are about something else than what stands on the screen. */
-  forgetLooks(): void {
-    this.firstLook = this.looks + 1;
-  }
-
-  /** Looks where the buses are now. Gives the reply; one that comes too late never arrives. */
-  async look(info: LineInfo, quiet: boolean): Promise<{ ok: boolean } | undefined> {
-    const look = ++this.looks;
-    const from = this.stationId || (await this.position) || info.stops[0]?.id || '';
-    const reply = await askBuses(info.line, from, quiet);
-    // Bad reception may answer later than the next look begins, which does no harm.
-    if (look < this.firstLook) return new Promise(() => {});
-    this.firstLook = look;
-    if (reply?.ok) this.show(readLive(reply.body), info);
+  /** Looks where the buses are now. Gives the reply. */
+  async look(info: LineInfo, options: CallOptions): Promise<{ ok: boolean } | undefined> {
+    const from = this.stationId || this.latePosition || (await this.position);
+    const reply = await askBuses(info.line, from || info.stops[0]?.id || '', options);
+    if (reply?.ok) this.show(readLive(reply.body), info, Boolean(from));
     else this.dropOldNews();
     return reply;
   }
@@ -58,12 +50,14 @@ export class BusWatch {
     this.view.nextBuses = [];
   }
 
-  private show(live: LiveInfo, { line, stops }: LineInfo): void {
+  /** Until the user's place is known the first station stands in for it. */
+  private show(live: LiveInfo, { line, stops }: LineInfo, isPlaceKnown: boolean): void {
     const { view } = this;
     this.seenAt = Date.now();
     view.markers = busMarkers(live.vehicles, stops, line.lastBus!, view.markers);
     view.nextBuses = nextBuses(live, line, view.markers.length > 0, new Date());
-    if (stops.some(({ id }) => id === live.stationId)) this.stationId = live.stationId;
-    view.station = this.station;
+    const station = stops.find(({ id }) => id === live.stationId);
+    if (station && isPlaceKnown) this.stationId = station.id;
+    view.station = station ?? this.station;
   }
 }

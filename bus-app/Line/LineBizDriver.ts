@@ -1,40 +1,53 @@
+import type { LineBody } from '../../contract/bus';
 import { native } from '../../domain/bus/host/chooseHost';
-import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
 import { lineAddress, stationAddress } from '../../domain/bus/lines/BusLine';
 import { rememberDirection } from '../../domain/bus/lines/directionMemory';
 import { favouriteAddresses, refreshFavourites, toggleFavourite } from '../../domain/bus/lines/favourites';
-import { OFFLINE } from '../../domain/bus/offlineText';
 import { pageParameters } from '../../domain/bus/pageAddress';
+import { LINE_NOTICE_KEY } from '../../domain/bus/storeKeys';
 import { fire } from '../../framework/runtime/eventBus';
-import { ToastEvent } from '../../framework/runtime/events';
 import { writeLocal } from '../../framework/runtime/localStore';
-import { LINE_NOTICE_KEY } from '../../framework/runtime/storeKeys';
+import { toast } from '../../framework/runtime/toast';
 import { readEnvelope } from '../../framework/server/envelope';
 import { RecordEvent } from '../../framework/server/events';
+import { checkWanted, KQException } from '../../framework/server/failures';
+import { Poller } from '../../framework/server/Poller';
+import type { Reply } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
+import type { BizDriver } from '../../framework/server/startPage';
+import { OFFLINE } from '../../framework/widgets/lists/offlineText';
 import { BusWatch } from './BusWatch';
 import { askLine } from './calls';
 import { type AskedLine, type LineInfo, type LineNotice, type LineStop, readLine } from './LineInfo';
 import type { LineActions, LineView } from './LineView';
-import { LiveCycle } from './LiveCycle';
 
 const OTHER_DIRECTION: Record<number, number> = { 1: 2, 2: 1 };
+const PERIOD = 8000;
+/** Someone at a stop looks at an empty screen until the network is back. */
+const RETRY_AFTER = 3000;
+
 const LOADING = '加载中...';
 const REFRESHING = '正在刷新···';
 const REFUSED = '暂时查不到，稍后会自动重试';
 
+const cacheKeyOf = ({ id, direction }: AskedLine): string => `BusStops-${id}_${direction}`;
+
 /** Shows a line in the direction that the user wants, and keeps what is known of its buses up to date. */
-export class LineBizDriver implements BusPageDriver, LineActions {
+export class LineBizDriver implements BizDriver, LineActions {
   private readonly id: number;
   private readonly name: string;
   /** While it is on its way, the other one stands on the screen. */
   private direction: number;
-  /** What the server is asked for. */
-  private loading?: AskedLine;
   private readonly buses: BusWatch;
-  private readonly cycle = new LiveCycle(() => this.look());
+  /** After a return the phone has enough to do: the first look waits as long as any other. */
+  private readonly poller = new Poller((signal) => this.look(signal), {
+    everyMs: PERIOD,
+    afterResumeMs: PERIOD,
+  });
   /** The user has heard that no answers come, and does not hear it again every 8 seconds. */
   private isTroubleKnown = false;
+  /** The way asked for was not to be had, and the other one was tried. */
+  private hasTurned = false;
 
   constructor(private readonly view: LineView) {
     view.actions = this;
@@ -50,12 +63,7 @@ export class LineBizDriver implements BusPageDriver, LineActions {
     this.refresh();
   }
 
-  onPagePause(): void {
-    this.cycle.pause();
-  }
-
   onPageResume(): void {
-    this.cycle.resume();
     this.view.centreNext();
     this.showStar();
     this.buses.dropOldNews();
@@ -65,7 +73,7 @@ export class LineBizDriver implements BusPageDriver, LineActions {
   }
 
   onMenuSelect(): void {
-    const { longitude = '', latitude = '' } = this.buses.station ?? this.view.info?.stops[0] ?? {};
+    const { longitude = '', latitude = '' } = this.view.station ?? this.view.info?.stops[0] ?? {};
     native.setMap({ id: this.id, direction: this.direction, longitude, latitude });
   }
 
@@ -76,17 +84,21 @@ export class LineBizDriver implements BusPageDriver, LineActions {
   private lookNow(waiting: string): void {
     this.view.waiting = waiting;
     this.isTroubleKnown = false;
-    this.cycle.restart();
+    this.poller.restart();
   }
 
   /** Looks where the buses are; a line that is not there yet comes first. */
-  private async look(): Promise<void> {
-    const { info } = this.view;
-    if (info?.line.direction === this.direction) {
-      this.report(await this.buses.look(info, this.isTroubleKnown));
-    } else if (!this.loading) {
-      this.loadLine();
+  private async look(signal: AbortSignal): Promise<number | undefined> {
+    if (this.view.info?.line.direction !== this.direction) {
+      const reply = await this.loadLine(signal);
+      if (!reply?.ok) {
+        this.report(reply);
+        if (!this.view.turning) return reply ? PERIOD : RETRY_AFTER;
+        this.turnBack();
+      }
     }
+    this.report(await this.buses.look(this.view.info!, { signal, quiet: this.isTroubleKnown }));
+    return undefined;
   }
 
   /** Says why nothing new comes, if that is so. */
@@ -96,30 +108,42 @@ export class LineBizDriver implements BusPageDriver, LineActions {
     else this.view.waiting = reply.ok ? '' : REFUSED;
   }
 
-  /** Shows the line of the last visit at once, then asks for it. */
-  private async loadLine(): Promise<void> {
+  /** Shows the line of the last visit at once, else asks for it. Gives whether there is one. */
+  private async loadLine(signal: AbortSignal): Promise<{ ok: boolean } | undefined> {
     const asked = { id: this.id, direction: this.direction };
-    const cacheKey = `BusStops-${asked.id}_${asked.direction}`;
-    this.loading = asked;
-    const stored = await native.getCache(cacheKey);
-    if (asked !== this.loading) return;
+    const stored = await native.getCache(cacheKeyOf(asked));
+    checkWanted(signal);
     const known = readEnvelope(stored);
-    const isKnown = known?.code === '000000';
-    if (isKnown) this.showLine(readLine(known.body, asked));
-
-    // When a known line does not come, the look for its buses tells the user why.
-    const reply = await askLine(asked, isKnown || this.isTroubleKnown);
-    // The user may have turned round meanwhile.
-    if (asked !== this.loading) return;
-    this.loading = undefined;
-    if (reply?.ok) {
-      native.setCache(cacheKey, reply.text);
-      if (reply.text !== stored) this.showLine(readLine(reply.body, asked));
-    } else if (!isKnown) {
-      this.report(reply);
-      if (this.view.turning) this.turnBack();
-      else if (!reply) this.cycle.retry();
+    if (known?.code === '000000') {
+      this.showLine(readLine(known.body, asked));
+      this.refreshLine(asked, stored);
+      return { ok: true };
     }
+    // Searches know no directions, and some lines run one way only: the first no may be that of the other way.
+    const mayTurn = !this.view.info && !this.hasTurned;
+    const reply = await askLine(asked, {
+      signal,
+      quiet: this.isTroubleKnown,
+      onFailure: (failure) => mayTurn && failure instanceof KQException,
+    });
+    if (reply?.ok) this.keepLine(asked, reply);
+    else if (reply && mayTurn) {
+      this.hasTurned = true;
+      this.direction = OTHER_DIRECTION[this.direction] ?? this.direction;
+      return this.loadLine(signal);
+    }
+    return reply;
+  }
+
+  /** Who sees the line of the last visit has it renewed in silence: the look for its buses tells what is wrong. */
+  private async refreshLine(asked: AskedLine, stored: string): Promise<void> {
+    const reply = await askLine(asked, { quiet: true });
+    if (reply?.ok && reply.text !== stored && asked.direction === this.direction) this.keepLine(asked, reply);
+  }
+
+  private keepLine(asked: AskedLine, { text, body }: Reply<LineBody>): void {
+    native.setCache(cacheKeyOf(asked), text);
+    this.showLine(readLine(body, asked));
   }
 
   private showLine(info: LineInfo): void {
@@ -132,8 +156,6 @@ export class LineBizDriver implements BusPageDriver, LineActions {
     view.station = this.buses.station ?? view.station;
     view.centreNext();
     this.showStar();
-    this.buses.forgetLooks();
-    this.cycle.restart();
   }
 
   private showStar(): void {
@@ -144,7 +166,6 @@ export class LineBizDriver implements BusPageDriver, LineActions {
   swapDirection(): void {
     const { view } = this;
     this.direction = OTHER_DIRECTION[this.direction] ?? this.direction;
-    this.loading = undefined;
     view.turning = view.info?.line.direction !== this.direction;
     view.markers = [];
     this.buses.countFrom();
@@ -155,7 +176,6 @@ export class LineBizDriver implements BusPageDriver, LineActions {
   private turnBack(): void {
     this.direction = this.view.info!.line.direction;
     this.view.turning = false;
-    this.cycle.restart();
   }
 
   chooseStation(station: LineStop): void {
@@ -169,9 +189,9 @@ export class LineBizDriver implements BusPageDriver, LineActions {
   }
 
   openStation(): void {
-    const { station } = this.buses;
+    const { station } = this.view;
     if (station) native.Goto(stationAddress(station));
-    else fire(new ToastEvent('当前没有定位站点'));
+    else toast('当前没有定位站点');
   }
 
   reportError(): void {

@@ -1,9 +1,9 @@
 import { adList } from '../../contract/ads';
 import type { BusAd } from '../../domain/bus/ads/BusAd';
 import { isAdDue } from '../../domain/bus/ads/isAdDue';
-import { Ajax } from '../../domain/bus/host/Ajax';
 import { textGlobal } from '../../framework/runtime/globals';
 import { readLocal, writeLocal } from '../../framework/runtime/localStore';
+import { ask } from '../../framework/server/post';
 import { list, text } from '../../framework/server/sent';
 
 /** The end of the day that the other entry speaks of, in milliseconds. */
@@ -23,7 +23,7 @@ function isOpenToday(now = new Date()): boolean {
 /** The ad that floats over the line page; undefined for none, or when the user has closed it today. */
 export async function loadDailyAd(): Promise<BusAd | undefined> {
   const slot = textGlobal('APP_BUSROUTE_DETAIL');
-  const reply = await Ajax(adList, { EN_NAME: slot }, { quiet: true });
+  const reply = await ask(adList, { EN_NAME: slot }, { quiet: true });
   const [ad] = list(reply?.ok ? reply.body.LIST : undefined);
   if (!ad || !isAdDue(ad) || !isOpenToday()) return undefined;
   return {

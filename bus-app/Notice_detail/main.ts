@@ -1,6 +1,6 @@
 import { startBusPage } from '../../domain/bus/host/startBusPage';
+import { LINE_NOTICE_KEY } from '../../domain/bus/storeKeys';
 import { readLocalObject } from '../../framework/runtime/localStore';
-import { LINE_NOTICE_KEY } from '../../framework/runtime/storeKeys';
 import { text } from '../../framework/server/sent';
 import { LineNoticeView } from './LineNoticeView';
 

@@ -3,8 +3,8 @@ import { forgetPlace } from '../../domain/bus/routes/chosenPlace';
 import { type BusKind, type BusRow, findBuses, rememberFinding } from '../../domain/bus/search/busFindings';
 import { SearchBizDriver } from '../../domain/bus/search/SearchBizDriver';
 import type { SearchView } from '../../domain/bus/search/SearchView';
+import { CHOSEN_RESULT_KEY, STATION_DESTINATION_KEYS } from '../../domain/bus/storeKeys';
 import { writeLocal } from '../../framework/runtime/localStore';
-import { CHOSEN_RESULT_KEY, STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
 import { leavePage } from '../../framework/server/visit';
 
 /** Lists everything of one kind that was found. The search page below opens what is chosen. */
@@ -20,8 +20,8 @@ export class MoreBizDriver extends SearchBizDriver<BusRow> {
     forgetPlace(STATION_DESTINATION_KEYS);
   }
 
-  async find(text: string, pageIndex: number) {
-    const found = await findBuses(text, pageIndex, 15);
+  async find(text: string, pageIndex: number, quiet: boolean) {
+    const found = await findBuses(text, pageIndex, 15, quiet);
     return found && { items: found[this.kind].rows, total: found[this.kind].total };
   }
 

@@ -1,20 +1,20 @@
 import { native } from '../../domain/bus/host/chooseHost';
-import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
 import { type BusLine, lineAddress } from '../../domain/bus/lines/BusLine';
 import { favouriteLines, toggleFavourite } from '../../domain/bus/lines/favourites';
+import type { BizDriver } from '../../framework/server/startPage';
 import type { ListPage } from '../../framework/widgets/lists/PagedRows';
 import type { CollectionActions, CollectionView } from './CollectionView';
 
 const PAGE_SIZE = 12;
 
 /** Lists the favourite lines, the last one starred first. */
-export class CollectionBizDriver implements BusPageDriver, CollectionActions {
+export class CollectionBizDriver implements BizDriver, CollectionActions {
   constructor(private readonly view: CollectionView) {
     view.actions = this;
   }
 
   onPageStart(): void {
-    this.view.updateComplete.then(() => this.view.lines.refreshFirstPage());
+    this.view.lines.refreshFirstPage();
   }
 
   /** The user may have changed their stars elsewhere. */

@@ -1,17 +1,16 @@
 import { addLineFeedback, lineFeedbackTypes } from '../../contract/bus';
-import { Ajax } from '../../domain/bus/host/Ajax';
 import { native } from '../../domain/bus/host/chooseHost';
 import { getSession } from '../../domain/bus/host/getSession';
 import type { PhotoFile } from '../../domain/bus/host/Native';
-import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
 import { pageParameters } from '../../domain/bus/pageAddress';
-import { fire, listen } from '../../framework/runtime/eventBus';
-import { ModuleBackEvent, ToastEvent } from '../../framework/runtime/events';
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { appSession } from '../../framework/runtime/session';
-import { LoginEvent } from '../../framework/server/events';
+import { toast } from '../../framework/runtime/toast';
+import { ask } from '../../framework/server/post';
 import { list, number, text } from '../../framework/server/sent';
-import { submitOnce } from '../../framework/server/submitOnce';
+import type { BizDriver } from '../../framework/server/startPage';
 import type { CorrectionActions, CorrectionView, ErrorReport } from './CorrectionView';
 
 /** Random, so that no photo takes the place of another with the same name. */
@@ -21,16 +20,10 @@ function photoFile(filePath: string): PhotoFile {
 }
 
 /** Sends what a user reports about a line to the city. Both ask for a login. */
-export class CorrectionBizDriver implements BusPageDriver, CorrectionActions {
-  /** With it the city wanted a login; empty for no session at all. */
-  private refusedSession = '';
-
+export class CorrectionBizDriver implements BizDriver, CorrectionActions {
   constructor(private readonly view: CorrectionView) {
     view.actions = this;
     view.takesPhotos = native.takesPhotos;
-    listen(LoginEvent, () => {
-      this.refusedSession = appSession.id;
-    });
   }
 
   onPageStart(): void {
@@ -41,14 +34,14 @@ export class CorrectionBizDriver implements BusPageDriver, CorrectionActions {
     const { isLoading, types } = this.view;
     if (isLoading || types.length) return;
     // Who closes the login without logging in must not be sent there again.
-    if (appSession.id === this.refusedSession) fire(new ModuleBackEvent());
-    else this.loadTypes();
+    if (appSession.id) this.loadTypes();
+    else fire(new ModuleBackEvent());
   }
 
   async loadTypes(): Promise<void> {
     const { view } = this;
     view.isLoading = true;
-    const reply = (await getSession()) && (await Ajax(lineFeedbackTypes, {}));
+    const reply = (await getSession()) && (await ask(lineFeedbackTypes, {}));
     view.isLoading = false;
     if (!reply) return;
     view.types = list(reply.body.LIST).map(({ TYPE_ID, TYPE }) => ({ id: text(TYPE_ID), name: text(TYPE) }));
@@ -59,21 +52,19 @@ export class CorrectionBizDriver implements BusPageDriver, CorrectionActions {
     return photo ? [photo] : [];
   }
 
-  submit({ type, text, photos, phone }: ErrorReport): Promise<void> {
-    return submitOnce(async () => {
-      const addresses = await native.uploadFiles(photos.map(photoFile));
-      if (!addresses || !(await getSession())) return;
-      const reply = await Ajax(addLineFeedback, {
-        SEGMENT_ID: number(pageParameters().SEGMENT_ID),
-        TYPE_ID: type.id,
-        TYPE: type.name,
-        CONTENT: text,
-        ...(addresses.length && { PIC_LIST: addresses }),
-        ...(phone && { PHONE_NO: phone }),
-      });
-      if (!reply?.ok) return;
-      await new Promise<void>((shown) => fire(new ToastEvent('提交成功', shown)));
-      fire(new ModuleBackEvent());
+  async submit({ type, text, photos, phone }: ErrorReport): Promise<void> {
+    const addresses = await native.uploadFiles(photos.map(photoFile));
+    if (!addresses || !(await getSession())) return;
+    const reply = await ask(addLineFeedback, {
+      SEGMENT_ID: number(pageParameters().SEGMENT_ID),
+      TYPE_ID: type.id,
+      TYPE: type.name,
+      CONTENT: text,
+      ...(addresses.length && { PIC_LIST: addresses }),
+      ...(phone && { PHONE_NO: phone }),
     });
+    if (!reply?.ok) return;
+    await toast('提交成功');
+    fire(new ModuleBackEvent());
   }
 }

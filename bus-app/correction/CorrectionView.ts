@@ -1,9 +1,9 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
-import '../../framework/widgets/buttons/BigBottomButton';
+import '../../framework/widgets/forms/InputForm';
+import type { FormValues } from '../../framework/widgets/forms/InputForm';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import '../../framework/widgets/forms/InputRow';
-import type { InputRow } from '../../framework/widgets/forms/InputRow';
 import '../../framework/widgets/forms/PhotoPicker';
 import type { PhotoPicker } from '../../framework/widgets/forms/PhotoPicker';
 import '../../framework/widgets/forms/ToggleItem';
@@ -61,11 +61,8 @@ export class CorrectionView extends LitElement {
   @property({ type: Boolean }) takesPhotos = false;
 
   @state() private type?: ProblemType;
-  @state() private isSending = false;
 
   @query('toggle-list') private chips!: ToggleList;
-  @query('[name=text]') private text!: InputRow;
-  @query('[name=phone]') private phone!: InputRow;
   @query('photo-picker') private picker?: PhotoPicker;
 
   /** A tap on the chosen type takes the choice back. */
@@ -74,18 +71,8 @@ export class CorrectionView extends LitElement {
     if (!this.type) this.chips.unselectAll();
   }
 
-  private async submit(): Promise<void> {
-    const { type, text, phone } = this;
-    if (!type || this.isSending || !text.isRight() || !phone.isRight()) return;
-    this.isSending = true;
-    await this.actions.submit({
-      type,
-      text: text.text,
-      photos: this.picker?.photos ?? [],
-      phone: phone.text,
-    });
-    this.isSending = false;
-  }
+  private readonly send = ({ text = '', phone = '' }: FormValues) =>
+    this.actions.submit({ type: this.type!, text, photos: this.picker?.photos ?? [], phone });
 
   private renderTypes() {
     if (this.types.length) {
@@ -98,7 +85,7 @@ export class CorrectionView extends LitElement {
   }
 
   override render() {
-    return html`
+    return html`<input-form bottom button="提交" ?disabled=${!this.type} .send=${this.send}>
       <h2>问题类型</h2>
       <section class="card inside types">${this.renderTypes()}</section>
       <h2>问题描述</h2>
@@ -122,9 +109,6 @@ export class CorrectionView extends LitElement {
           .check=${phoneFault}
         ></input-row>
       </section>
-      <big-bottom-button ?disabled=${!this.type} ?busy=${this.isSending} @click=${this.submit}>
-        提交
-      </big-bottom-button>
-    `;
+    </input-form>`;
   }
 }

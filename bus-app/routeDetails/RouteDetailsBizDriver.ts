@@ -1,16 +1,16 @@
 import type { RoutePlan } from '../../contract/bus';
 import { type BusAd, loadAd, openAd } from '../../domain/bus/ads/BusAd';
 import { native } from '../../domain/bus/host/chooseHost';
-import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
 import { readPlan } from '../../domain/bus/routes/BusPlan';
+import { ROUTE_PLANS_KEY } from '../../domain/bus/storeKeys';
 import { textGlobal } from '../../framework/runtime/globals';
 import { readLocalList } from '../../framework/runtime/localStore';
-import { ROUTE_PLANS_KEY } from '../../framework/runtime/storeKeys';
 import type { Sent } from '../../framework/server/sent';
+import type { BizDriver } from '../../framework/server/startPage';
 import type { RouteDetailsActions, RouteDetailsView } from './RouteDetailsView';
 
 /** Shows the plans that the page below has found. */
-export class RouteDetailsBizDriver implements BusPageDriver, RouteDetailsActions {
+export class RouteDetailsBizDriver implements BizDriver, RouteDetailsActions {
   constructor(
     private readonly view: RouteDetailsView,
     private readonly count: number,

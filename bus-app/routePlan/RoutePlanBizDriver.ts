@@ -1,26 +1,24 @@
 import { planRoute } from '../../contract/bus';
-import { Ajax } from '../../domain/bus/host/Ajax';
 import { native } from '../../domain/bus/host/chooseHost';
-import { Retry } from '../../domain/bus/host/Retry';
-import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
 import { pageAddress } from '../../domain/bus/pageAddress';
 import { type BusPlan, readPlan } from '../../domain/bus/routes/BusPlan';
 import { forgetPlace } from '../../domain/bus/routes/chosenPlace';
 import type { Way } from '../../domain/bus/routes/Way';
 import { rememberWay } from '../../domain/bus/routes/wayHistory';
+import { ROUTE_PLANS_KEY, STATION_DESTINATION_KEYS } from '../../domain/bus/storeKeys';
 import { writeLocal } from '../../framework/runtime/localStore';
-import { ROUTE_PLANS_KEY, STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
+import { ask } from '../../framework/server/post';
 import { list } from '../../framework/server/sent';
+import type { BizDriver } from '../../framework/server/startPage';
 import type { ListPage } from '../../framework/widgets/lists/PagedRows';
 import type { RoutePlanActions, RoutePlanView } from './RoutePlanView';
 
 const MOST_PLANS = 5;
 
 /** Asks for the plans of a way until they are there. */
-export class RoutePlanBizDriver implements BusPageDriver, RoutePlanActions {
+export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {
   private shown: BusPlan[] = [];
   private isLoading = false;
-  private readonly retry = new Retry(() => this.view.plans.refreshFirstPage());
 
   constructor(
     private readonly view: RoutePlanView,
@@ -32,18 +30,10 @@ export class RoutePlanBizDriver implements BusPageDriver, RoutePlanActions {
   onPageStart(): void {
     forgetPlace(STATION_DESTINATION_KEYS);
     rememberWay(this.way);
-    this.view.updateComplete.then(() => this.view.plans.reloadFirstPage());
+    this.view.plans.reloadFirstPage();
   }
 
-  onPagePause(): void {
-    this.retry.pause();
-  }
-
-  onPageResume(): void {
-    this.retry.resume();
-  }
-
-  readonly loadPlans = async (): Promise<ListPage<BusPlan> | undefined> => {
+  readonly loadPlans = async (_: number, again: boolean): Promise<ListPage<BusPlan> | undefined> => {
     const { view } = this;
     const { start, end } = this.way;
     this.isLoading = true;
@@ -55,9 +45,9 @@ export class RoutePlanBizDriver implements BusPageDriver, RoutePlanActions {
       QUERY_NUMBER: MOST_PLANS,
       LINE_TYPE: view.order === 0 ? 1 : 2,
     } as const;
-    const reply = await this.retry.watch(Ajax(planRoute, asked, { question: 'plans', quiet: view.failed }));
-    this.isLoading = false;
-    view.failed = !reply;
+    const reply = await ask(planRoute, asked, { cancelPrevious: true, quiet: again }).finally(() => {
+      this.isLoading = false;
+    });
     if (!reply) return undefined;
     const plans = list(reply.body.LIST).slice(0, MOST_PLANS);
     if (reply.ok) writeLocal(ROUTE_PLANS_KEY, JSON.stringify(plans));

@@ -1,6 +1,5 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
-import { OFFLINE } from '../../domain/bus/offlineText';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import '../../framework/widgets/bars/MyTabBar';
 import type { MyTabBarSelectEvent } from '../../framework/widgets/bars/MyTabBar';
@@ -34,8 +33,6 @@ export class RoutePlanView extends LitElement {
   actions!: RoutePlanActions;
   /** Index of the tab. */
   @property({ type: Number }) order = 0;
-  /** There was no answer; the page keeps asking. */
-  @property({ type: Boolean }) failed = false;
 
   @query('s-pull-panel') readonly plans!: SPullPanel<BusPlan>;
 
@@ -54,12 +51,12 @@ export class RoutePlanView extends LitElement {
         .highlightOnTap=${false}
         @tab-select=${({ detail }: MyTabBarSelectEvent) => this.actions.showOrder(detail)}
       ></my-tab-bar>
-      <s-pull-panel .pageProvider=${this.actions.loadPlans} .row=${this.row}>
-        <no-data
-          slot="empty"
-          text=${this.failed ? OFFLINE : '没有适合换乘的路线'}
-        ></no-data>
-      </s-pull-panel>
+      <s-pull-panel
+        persistent
+        emptyText="没有适合换乘的路线"
+        .pageProvider=${this.actions.loadPlans}
+        .row=${this.row}
+      ></s-pull-panel>
     `;
   }
 }

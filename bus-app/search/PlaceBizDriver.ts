@@ -1,10 +1,9 @@
 import { getPosition } from '../../domain/bus/host/getPosition';
 import { pageParameters } from '../../domain/bus/pageAddress';
 import { PlaceSearchBizDriver } from '../../domain/bus/search/PlaceSearchBizDriver';
-import { fire } from '../../framework/runtime/eventBus';
-import { ToastEvent } from '../../framework/runtime/events';
+import { ROUTE_END_KEYS, ROUTE_START_KEYS } from '../../domain/bus/storeKeys';
 import { writeLocal } from '../../framework/runtime/localStore';
-import { ROUTE_END_KEYS, ROUTE_START_KEYS } from '../../framework/runtime/storeKeys';
+import { toast } from '../../framework/runtime/toast';
 import { placeNameAt } from './placeNameAt';
 
 /** Lets the user choose an end of a way, or the place of a saved address. */
@@ -22,9 +21,9 @@ export class PlaceBizDriver extends PlaceSearchBizDriver {
     }
   }
 
-  override find(text: string, pageIndex: number) {
+  override find(text: string, pageIndex: number, quiet: boolean) {
     this.sought = text;
-    return super.find(text, pageIndex);
+    return super.find(text, pageIndex, quiet);
   }
 
   readonly chooseOwnPosition = async (): Promise<void> => {
@@ -34,7 +33,7 @@ export class PlaceBizDriver extends PlaceSearchBizDriver {
     // Who did not want to wait types a name.
     if (sought !== this.sought) return;
     if (!name) {
-      fire(new ToastEvent('定位失败'));
+      toast('定位失败');
       return;
     }
     const { latitude: lat, longitude: lng } = position;

@@ -7,7 +7,7 @@ import {
   ROUTE_END_KEYS,
   ROUTE_PLACES_KEY,
   ROUTE_START_KEYS,
-} from '../../framework/runtime/storeKeys';
+} from '../../domain/bus/storeKeys';
 import { PlaceBizDriver } from './PlaceBizDriver';
 import { PlaceView } from './PlaceView';
 

@@ -1,9 +1,6 @@
 import { linesOfStation, type StationLine as SentLine } from '../../contract/bus';
-import { Ajax } from '../../domain/bus/host/Ajax';
 import { native } from '../../domain/bus/host/chooseHost';
 import { getPosition } from '../../domain/bus/host/getPosition';
-import { Retry } from '../../domain/bus/host/Retry';
-import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
 import { type BusLine, type BusStation, lineAddressFrom } from '../../domain/bus/lines/BusLine';
 import type { NextBus, StationLine } from '../../domain/bus/lines/BusLineXSwipeModule';
 import { rememberDirection, rememberedDirection } from '../../domain/bus/lines/directionMemory';
@@ -11,10 +8,11 @@ import { favouriteAddresses, refreshFavourites, toggleFavourite } from '../../do
 import { pageAddress } from '../../domain/bus/pageAddress';
 import { takePlace } from '../../domain/bus/routes/chosenPlace';
 import { plansAddress } from '../../domain/bus/routes/Way';
-import { fire } from '../../framework/runtime/eventBus';
-import { ToastEvent } from '../../framework/runtime/events';
-import { STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
+import { STATION_DESTINATION_KEYS } from '../../domain/bus/storeKeys';
+import { toast } from '../../framework/runtime/toast';
+import { ask } from '../../framework/server/post';
 import { list, number, type Sent, text } from '../../framework/server/sent';
+import type { BizDriver } from '../../framework/server/startPage';
 import type { ListPage } from '../../framework/widgets/lists/PagedRows';
 import type { StationActions, StationView } from './StationView';
 
@@ -33,10 +31,9 @@ const readDirection = (sent: Sent<SentLine>): NextBus => ({
 });
 
 /** Shows which lines stop at a station and when, and leads from there to another station. */
-export class StationBizDriver implements BusPageDriver, StationActions {
+export class StationBizDriver implements BizDriver, StationActions {
   /** The list is good without it too, so it doesn't wait long. */
   private position = getPosition(1500);
-  private readonly retry = new Retry(() => this.view.lines.refreshAllPages());
 
   constructor(
     private readonly view: StationView,
@@ -47,39 +44,29 @@ export class StationBizDriver implements BusPageDriver, StationActions {
 
   onPageStart(): void {
     this.view.favourites = favouriteAddresses();
-    this.view.updateComplete.then(() => this.view.lines.reloadFirstPage());
-  }
-
-  onPagePause(): void {
-    this.retry.pause();
+    this.view.lines.reloadFirstPage();
   }
 
   onPageResume(): void {
     this.planRoute();
     this.position = getPosition(1500);
     this.view.favourites = favouriteAddresses();
-    this.retry.resume(true);
+    this.view.lines.refreshAllPages();
   }
 
-  private async askLines(pageIndex: number) {
+  readonly loadLines = async (
+    pageIndex: number,
+    again: boolean,
+  ): Promise<ListPage<StationLine> | undefined> => {
     const position = await this.position;
-    return Ajax(
-      linesOfStation,
-      {
-        IMPORT: this.station.id,
-        LONGITUDE: position?.longitude ?? '',
-        LATITUDE: position?.latitude ?? '',
-        PAGE_CAPACITY: 10,
-        PAGE_INDEX: pageIndex,
-      },
-      { quiet: this.view.failed },
-    );
-  }
-
-  readonly loadLines = async (pageIndex: number): Promise<ListPage<StationLine> | undefined> => {
-    const asked = this.askLines(pageIndex);
-    const reply = await (pageIndex === 1 ? this.retry.watch(asked) : asked);
-    this.view.failed = !reply;
+    const asked = {
+      IMPORT: this.station.id,
+      LONGITUDE: position?.longitude ?? '',
+      LATITUDE: position?.latitude ?? '',
+      PAGE_CAPACITY: 10,
+      PAGE_INDEX: pageIndex,
+    };
+    const reply = await ask(linesOfStation, asked, { quiet: again });
     if (!reply) return undefined;
     const items = list(reply.body.LIST).map(({ UPBUSESINFO, DOWNBUSESINFO }) => {
       const directions = [UPBUSESINFO, DOWNBUSESINFO].flatMap((sent) =>
@@ -114,7 +101,7 @@ export class StationBizDriver implements BusPageDriver, StationActions {
   private planRoute(): void {
     const destination = takePlace(STATION_DESTINATION_KEYS);
     if (!destination) return;
-    if (destination.name === this.station.name) fire(new ToastEvent('起终点不能完全相同'));
+    if (destination.name === this.station.name) toast('起终点不能完全相同');
     else native.Goto(plansAddress({ start: this.station, end: destination }));
   }
 }

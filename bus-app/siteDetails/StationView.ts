@@ -1,10 +1,9 @@
-import { css, html, LitElement, nothing, type PropertyValues } from 'lit';
+import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import type { BusLine } from '../../domain/bus/lines/BusLine';
 import '../../domain/bus/lines/BusLineXSwipeModule';
 import type { StationLine } from '../../domain/bus/lines/BusLineXSwipeModule';
 import { lineRows } from '../../domain/bus/lines/lineRows';
-import { OFFLINE } from '../../domain/bus/offlineText';
 import { searchIcon } from '../../framework/widgets/icons/icons';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import '../../framework/widgets/icons/IconFont';
@@ -45,27 +44,6 @@ export class StationView extends LitElement {
         font-size: calc(34 * var(--px));
         color: var(--blue);
       }
-      /* Over the lines: none of them moves away from under a finger. */
-      .old {
-        position: fixed;
-        z-index: 1;
-        bottom: calc(40 * var(--px) + env(safe-area-inset-bottom, 0px));
-        left: 50%;
-        transform: translateX(-50%);
-        padding: 0 calc(30 * var(--px));
-        border-radius: calc(30 * var(--px));
-        white-space: nowrap;
-        font-size: calc(24 * var(--px));
-        line-height: calc(60 * var(--px));
-        color: var(--warning);
-        background: var(--card);
-        box-shadow: 0 0 calc(16 * var(--px)) rgb(0 0 0 / 12%);
-        pointer-events: none;
-      }
-      /* An empty list says it by itself. */
-      .old:has(+ s-pull-panel > paged-rows:empty) {
-        display: none;
-      }
     `,
   ];
 
@@ -73,9 +51,6 @@ export class StationView extends LitElement {
 
   /** Addresses of the favourite lines. */
   @property({ attribute: false }) favourites: ReadonlySet<string> = new Set();
-
-  /** There was no answer; the page keeps asking. */
-  @property({ type: Boolean }) failed = false;
 
   @query('s-pull-panel') readonly lines!: SPullPanel<StationLine>;
 
@@ -97,13 +72,12 @@ export class StationView extends LitElement {
       <button class="destination" @click=${() => this.actions.chooseDestination()}>
         <icon-font .icon=${searchIcon}></icon-font>请输入目的站
       </button>
-      ${this.failed ? html`<p class="old" role="status">${OFFLINE}</p>` : nothing}
-      <s-pull-panel .pageProvider=${this.actions.loadLines} .row=${this.row}>
-        <no-data
-          slot="empty"
-          text=${this.failed ? OFFLINE : '对不起，没有您想要的结果'}
-        ></no-data>
-      </s-pull-panel>
+      <s-pull-panel
+        persistent
+        emptyText="对不起，没有您想要的结果"
+        .pageProvider=${this.actions.loadLines}
+        .row=${this.row}
+      ></s-pull-panel>
     `;
   }
 }

@@ -3,7 +3,7 @@ import { storePlace } from '../../domain/bus/routes/chosenPlace';
 import { PlaceSearchBizDriver } from '../../domain/bus/search/PlaceSearchBizDriver';
 import type { PlaceRow } from '../../domain/bus/search/places';
 import { SearchView } from '../../domain/bus/search/SearchView';
-import { DESTINATION_PLACES_KEY, STATION_DESTINATION_KEYS } from '../../framework/runtime/storeKeys';
+import { DESTINATION_PLACES_KEY, STATION_DESTINATION_KEYS } from '../../domain/bus/storeKeys';
 
 const view = new SearchView<PlaceRow>();
 view.placeholder = '输入目的站';

@@ -1,12 +1,12 @@
-import type { BusPageDriver } from '../../domain/bus/host/startBusPage';
+import type { BizDriver } from '../../framework/server/startPage';
 import type { Tab, WxIndexActions, WxIndexView } from './WxIndexView';
 
 export interface DrivenTab extends Tab {
-  driver: BusPageDriver;
+  driver: BizDriver;
 }
 
 /** Shows one tab at a time. A tab's page starts when it is first seen. */
-export class WxIndexBizDriver implements BusPageDriver, WxIndexActions {
+export class WxIndexBizDriver implements BizDriver, WxIndexActions {
   private readonly started = new Set<DrivenTab>();
 
   constructor(
@@ -23,7 +23,7 @@ export class WxIndexBizDriver implements BusPageDriver, WxIndexActions {
 
   onPageStart(): void {
     this.started.add(this.shown);
-    this.shown.driver.onPageStart();
+    this.shown.driver.onPageStart?.();
   }
 
   onPagePause(): void {

@@ -1,7 +1,8 @@
 import { readLocalList, writeLocal } from '../../framework/runtime/localStore';
 import { getNews, type NewsItem } from '../../framework/runtime/phone/news';
-import { HEADLINES_KEY } from '../../framework/runtime/storeKeys';
 
+/** The headlines of the last visit. */
+const HEADLINES_KEY = 'headlines';
 const PAUSE = 60_000;
 
 /** The news headlines: those of the last visit until the phone has newer ones. */

@@ -13,11 +13,11 @@ import { openNewsDetail } from '../../framework/runtime/phone/news';
 import { listenPush } from '../../framework/runtime/phone/pushMessages';
 import { openPage } from '../../framework/runtime/routers';
 import { isLoggedIn } from '../../framework/runtime/session';
-import { askShell, tellShell } from '../../framework/runtime/shell';
-import { askOnce } from '../../framework/server/askOnce';
+import { askShell, registerWithShell } from '../../framework/runtime/shell';
 import { post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import type { BizDriver } from '../../framework/server/startPage';
+import { submitOnce } from '../../framework/server/submitOnce';
 import { Headlines } from './Headlines';
 import type { HomeActions, HomeView } from './HomeView';
 import { NearbyBuses } from './NearbyBuses';
@@ -48,7 +48,7 @@ export class HomeBizDriver implements BizDriver, HomeActions {
       onLogoutPush(message);
       this.queryUnreadCount();
     });
-    tellShell('x_ui', 'setRefreshFlag', true);
+    registerWithShell('x_ui', 'setRefreshFlag', true);
     this.refreshHome();
   }
 
@@ -56,9 +56,8 @@ export class HomeBizDriver implements BizDriver, HomeActions {
     this.refreshHome();
   }
 
-  async onRefresh(): Promise<void> {
-    await this.refreshHome();
-    tellShell('x_ui', 'onFinishRefresh');
+  onRefresh(): Promise<void> {
+    return this.refreshHome();
   }
 
   private refreshHome(): Promise<void> {
@@ -70,18 +69,19 @@ export class HomeBizDriver implements BizDriver, HomeActions {
   }
 
   private async queryUnreadCount(): Promise<void> {
-    const body = isLoggedIn() ? await post(unreadMessageCount, {}, { onFailure: () => true }) : undefined;
+    const body = isLoggedIn() ? await post(unreadMessageCount, {}, { quiet: true }) : undefined;
     this.view.unreadCount = number(body?.COUNT);
   }
 
-  async handleHeaderCall(text: string): Promise<void> {
-    if (text !== 'scan') {
-      fire(new ModuleLoadEvent(text));
-      return;
-    }
-    const code = await askOnce(() => askShell('x_scanner', 'scanQRCode').catch(() => ''));
-    if (code) openScanned(code);
+  handleHeaderCall(text: string): void {
+    if (text === 'scan') submitOnce(this.scan);
+    else fire(new ModuleLoadEvent(text));
   }
+
+  private readonly scan = async (): Promise<void> => {
+    const code = await askShell('x_scanner', 'scanQRCode').catch(() => '');
+    if (code) openScanned(code);
+  };
 
   readonly openHeadline = openNewsDetail;
 

@@ -3,6 +3,7 @@ import type { NearbyStation } from '../../contract/bus';
 import { markDeviceReady } from '../../framework/runtime/deviceReady';
 import { listen } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
+import { beginVisit, endVisit } from '../../framework/server/visit';
 import type { Nearby } from './CityBusModule';
 import { NearbyBuses } from './NearbyBuses';
 
@@ -35,6 +36,7 @@ let nearby: Nearby;
 let buses: NearbyBuses;
 
 beforeEach(() => {
+  beginVisit();
   localStorage.clear();
   toasts.length = 0;
   vi.useFakeTimers();
@@ -56,7 +58,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  document.dispatchEvent(new Event('pause'));
+  endVisit();
   vi.useRealTimers();
   vi.restoreAllMocks();
 });
@@ -85,10 +87,10 @@ test('who comes back after a while does not see where the buses were then', asyn
   await buses.reload();
   expect(stationsAway()).toBe(2);
 
-  document.dispatchEvent(new Event('pause'));
+  endVisit();
   await vi.advanceTimersByTimeAsync(61_000);
   position.mockImplementation(() => {});
-  buses.reload();
+  beginVisit();
   await vi.advanceTimersByTimeAsync(0);
   expect(nearby.stations[0]!.name).toBe('火车站');
   expect(stationsAway()).toBe(-1);

@@ -1,7 +1,8 @@
 import { nearbyStations } from '../../contract/bus';
 import { isGPSOpen } from '../../framework/runtime/phone/places';
-import { repeatInFront } from '../../framework/runtime/repeatInFront';
-import { type CallFailure, HTTPException } from '../../framework/server/failures';
+import { within } from '../../framework/runtime/within';
+import { type CallFailure, checkWanted, HTTPException } from '../../framework/server/failures';
+import { Poller } from '../../framework/server/Poller';
 import { post } from '../../framework/server/post';
 import type { Nearby } from './CityBusModule';
 import type { Point } from './distance';
@@ -9,17 +10,15 @@ import { locate } from './locate';
 import { readStations } from './stations';
 import { storedStations, storeStations } from './storedStations';
 
-const TICK = 3000;
-const TICKS_BETWEEN_RELOADS = 5;
+const PERIOD = 15_000;
+/** Without reception: somebody is waiting at a stop. */
+const OFFLINE_PERIOD = 3000;
 const TOO_OLD = 60_000;
+const PATIENCE = 2000;
 
-/**
- * Finds the stations around the phone, with their next buses: every 15 seconds, and every 3 seconds while there is
- * no reception, because somebody is waiting at a stop.
- */
+/** Finds the stations around the phone, with their next buses, as long as the page is seen. */
 export class NearbyBuses {
-  private ticks = 0;
-  private search?: Promise<void>;
+  private readonly poller = new Poller((question) => this.find(question), { everyMs: PERIOD });
   private place?: Point;
   private answeredAt = 0;
   /** Why the last call failed: its code, or 0 without reception. */
@@ -27,30 +26,22 @@ export class NearbyBuses {
 
   constructor(private readonly show: (change: Partial<Nearby>) => void) {
     show({ stations: storedStations() });
-    repeatInFront(() => this.tick(), TICK);
   }
 
   reload(): Promise<void> {
-    this.ticks = 0;
-    this.search ??= this.find().finally(() => {
-      this.search = undefined;
-    });
-    return this.search;
+    return this.poller.restart();
   }
 
-  private tick(): void {
-    this.ticks++;
-    if (this.trouble === 0 || this.ticks >= TICKS_BETWEEN_RELOADS) this.reload();
-  }
-
-  private async find(): Promise<void> {
+  private async find(question: AbortSignal): Promise<number> {
     this.dropOldBuses();
-    const isOff = (await isGPSOpen()) === false;
+    const isOff = (await within(PATIENCE, isGPSOpen())) === false;
     if (!isOff) this.place = (await locate()) ?? this.place;
+    checkWanted(question);
     this.dropOldBuses();
     if (isOff) this.show({ state: 'gps-off' });
     else if (!this.place) this.show({ state: 'no-position' });
-    else await this.ask(this.place);
+    else await this.ask(this.place, question);
+    return this.trouble === 0 ? OFFLINE_PERIOD : PERIOD;
   }
 
   /** After a while without an answer the buses are elsewhere, and so is perhaps the user. */
@@ -58,10 +49,10 @@ export class NearbyBuses {
     if (Date.now() - this.answeredAt > TOO_OLD) this.show({ stations: storedStations(this.place) });
   }
 
-  private async ask(place: Point): Promise<void> {
+  private async ask(place: Point, signal: AbortSignal): Promise<void> {
     this.show({ place });
     const LOCATION = `${place.longitude},${place.latitude}`;
-    const body = await post(nearbyStations, { LOCATION }, { onFailure: this.noteTrouble });
+    const body = await post(nearbyStations, { LOCATION }, { signal, onFailure: this.noteTrouble });
     if (!body) {
       this.show({ state: 'offline' });
       return;

@@ -15,7 +15,7 @@ const isUsable = ({ longitude, latitude }: Position): boolean =>
 /** Finds out where the phone is. Undefined when it did not know it five times in a row. */
 export async function locate(): Promise<Position | undefined> {
   try {
-    await askShell('x_location', 'startService');
+    await within(PATIENCE, askShell('x_location', 'startService'));
     for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
       const position = await within(PATIENCE, getCurrentPosition());
       if (position && isUsable(position)) return position;

@@ -1,10 +1,7 @@
-import { fire } from '../../framework/runtime/eventBus';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { clearAssignmentGuard, goHome } from '../../framework/runtime/routers';
-import { appSession } from '../../framework/runtime/session';
-import { LoginEvent } from '../../framework/server/events';
 import { forgetUser } from '../../framework/server/loginRequired';
-import { visit } from '../../framework/server/visit';
+import { shellHost } from '../../framework/server/shellHost';
 
 /** The city has ended the user's session, for instance because they logged in on another phone. */
 export async function onLogoutPush(message: string): Promise<void> {
@@ -15,6 +12,5 @@ export async function onLogoutPush(message: string): Promise<void> {
   }
   // A home below other pages does not hear that they close, and would take this for the login that it opened before.
   clearAssignmentGuard();
-  visit.loginOpened = false;
-  fire(new LoginEvent(appSession.id));
+  shellHost.login(true);
 }

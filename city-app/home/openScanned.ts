@@ -1,5 +1,6 @@
 import { fire } from '../../framework/runtime/eventBus';
-import { ModuleLoadEvent, ToastEvent } from '../../framework/runtime/events';
+import { ModuleLoadEvent } from '../../framework/runtime/events';
+import { toast } from '../../framework/runtime/toast';
 import { PushOutPageEvent } from '../../framework/server/events';
 import { moduleTokenToUrl } from '../../framework/server/moduleLoader';
 
@@ -11,5 +12,5 @@ export function openScanned(code: string): void {
   if (/^https?:\/\/\S+$/i.test(text)) fire(new PushOutPageEvent(text));
   else if (text.startsWith('module=') && PAGE_OF_THE_APP.test(moduleTokenToUrl(text) ?? '')) {
     fire(new ModuleLoadEvent(text));
-  } else fire(new ToastEvent('无法识别的二维码'));
+  } else toast('无法识别的二维码');
 }

@@ -1,11 +1,11 @@
 import type { NearbyStation } from '../../contract/bus';
 import { readLocalList, writeLocal } from '../../framework/runtime/localStore';
-import { NEARBY_STATIONS_KEY } from '../../framework/runtime/storeKeys';
 import type { Sent } from '../../framework/server/sent';
 import { metresBetween, type Point } from './distance';
 import { readStations, type Station } from './stations';
 
 // Without reception the page knows only what it was told earlier. Most people wait at the same few stops.
+const NEARBY_STATIONS_KEY = 'nearbyStations';
 const PLACES = 5;
 const SAME_PLACE_METRES = 500;
 

@@ -3,7 +3,6 @@ import { rememberedPhone } from '../../domain/account/loginPhone';
 import { requestSmsCode } from '../../domain/account/requestSmsCode';
 import type { SmsForm, SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
 import { post } from '../../framework/server/post';
-import { submitOnce } from '../../framework/server/submitOnce';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
 import { loginParameters } from './loginParameters';
@@ -25,10 +24,9 @@ export class MsgLoginBizDriver implements SmsFormActions {
     return requestSmsCode(smsLoginCode, phone);
   }
 
-  submit({ phone, code }: SmsFormEntries): Promise<void> {
-    return submitOnce(async () => {
-      const body = await post(smsLogin, { ...loginParameters(), PHONE: phone, SMS_CODE: code });
-      if (body && acceptUser(smsLogin, body)) await completeLogin(phone);
-    });
+  async submit({ phone, code }: SmsFormEntries): Promise<void> {
+    const parameters = { ...loginParameters(), PHONE: phone, SMS_CODE: code };
+    const body = await post(smsLogin, parameters, { withoutSession: true });
+    if (body && acceptUser(smsLogin, body)) await completeLogin(phone);
   }
 }

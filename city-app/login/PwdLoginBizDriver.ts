@@ -3,7 +3,6 @@ import { rememberedPhone } from '../../domain/account/loginPhone';
 import { md5Hex } from '../../framework/runtime/globals';
 import { type CallFailure, KQException } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
-import { submitOnce } from '../../framework/server/submitOnce';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
 import type { LoginNavigation } from './LoginNavigation';
@@ -28,13 +27,12 @@ export class PwdLoginBizDriver implements PwdLoginActions {
     this.view.reset(rememberedPhone());
   }
 
-  login(name: string, password: string): Promise<void> {
-    return submitOnce(async () => {
-      this.view.error = '';
-      const parameters = { ...loginParameters(), USERNAME: name, PASSWD: md5Hex(password) };
-      const body = await post(passwordLogin, parameters, { onFailure: this.showWrongPassword });
-      if (body && acceptUser(passwordLogin, body)) await completeLogin(name);
-    });
+  async login(name: string, password: string): Promise<void> {
+    this.view.error = '';
+    const parameters = { ...loginParameters(), USERNAME: name, PASSWD: md5Hex(password) };
+    const options = { withoutSession: true, onFailure: this.showWrongPassword };
+    const body = await post(passwordLogin, parameters, options);
+    if (body && acceptUser(passwordLogin, body)) await completeLogin(name);
   }
 
   private readonly showWrongPassword = (failure: CallFailure): boolean => {

@@ -1,7 +1,9 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
+import '../../framework/widgets/buttons/XTapButton';
+import '../../framework/widgets/forms/InputForm';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
-import '../../domain/account/AccountForm';
 import '../../domain/account/PasswordInput';
 import type { PasswordInput } from '../../domain/account/PasswordInput';
 import '../../domain/account/PhoneNoInput';
@@ -11,12 +13,13 @@ export interface PwdLoginActions {
   login(name: string, password: string): Promise<void>;
   loginBySms(): void;
   recoverPassword(): void;
-  loginByWechat(): void;
+  loginByWechat(): Promise<void>;
 }
 
 @customElement('pwd-login-view')
 export class PwdLoginView extends LitElement {
   static override styles = [
+    citySkin,
     tapStyles,
     css`
       :host {
@@ -89,19 +92,21 @@ export class PwdLoginView extends LitElement {
   override render() {
     return html`
       <p class="error" role="alert">${this.error}</p>
-      <account-form button="登录" .send=${this.login}>
+      <input-form button="登录" .send=${this.login}>
+        <div class="card">
         <phone-no-input autocomplete="username" enterkeyhint="next"></phone-no-input>
         <password-input autocomplete="current-password" enterkeyhint="go"></password-input>
-      </account-form>
+        </div>
+      </input-form>
       <div class="links">
         <button @click=${() => this.actions.loginBySms()}>短信验证码登录</button>
         <button @click=${() => this.actions.recoverPassword()}>忘记密码</button>
       </div>
       <div class="others">
         <p>第三方登录</p>
-        <button aria-label="微信登录" @click=${() => this.actions.loginByWechat()}>
-          <img src="../images/login/wxlogin.png" alt="" />
-        </button>
+        <x-tap-button kind="text" .act=${() => this.actions.loginByWechat()}>
+          <img src="../images/login/wxlogin.png" alt="微信登录" />
+        </x-tap-button>
       </div>
     `;
   }

@@ -4,15 +4,14 @@ import { requestSmsCode } from '../../domain/account/requestSmsCode';
 import type { SmsForm, SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
 import { fire } from '../../framework/runtime/eventBus';
 import { md5Hex, switchGlobal, textGlobal } from '../../framework/runtime/globals';
+import { toast } from '../../framework/runtime/toast';
 import { RecordEvent } from '../../framework/server/events';
 import { forgetUser } from '../../framework/server/loginRequired';
 import { post } from '../../framework/server/post';
-import { submitOnce } from '../../framework/server/submitOnce';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
 import type { LoginNavigation, RegisterMode } from './LoginNavigation';
 import { loginParameters } from './loginParameters';
-import { toastShown } from './toastShown';
 
 interface NewPassword {
   PHONE: string;
@@ -45,15 +44,13 @@ export class RegisterBizDriver implements SmsFormActions {
     return requestSmsCode(this.mode === 'register' ? registerCode : recoveryCode, phone);
   }
 
-  submit({ phone, code, password }: SmsFormEntries): Promise<void> {
+  submit({ phone, code, password = '' }: SmsFormEntries): Promise<void> {
     const parameters = { PHONE: phone, SMS_CODE: code, PASSWD: md5Hex(password) };
-    return submitOnce(() =>
-      this.mode === 'register' ? this.register(parameters) : this.recover(parameters),
-    );
+    return this.mode === 'register' ? this.register(parameters) : this.recover(parameters);
   }
 
   private async register(parameters: NewPassword): Promise<void> {
-    const body = await post(register, { ...loginParameters(), ...parameters });
+    const body = await post(register, { ...loginParameters(), ...parameters }, { withoutSession: true });
     if (!body || !acceptUser(register, body)) return;
     fire(new RecordEvent('user_register_success'));
     await completeLogin(parameters.PHONE, `欢迎来到${textGlobal('cityappname')}`);
@@ -64,7 +61,7 @@ export class RegisterBizDriver implements SmsFormActions {
     if (!body) return;
     forgetUser();
     rememberPhone(parameters.PHONE);
-    await toastShown('密码设置成功,请重新登陆');
+    await toast('密码设置成功,请重新登陆');
     this.navigation.openPwdLogin();
   }
 }

@@ -1,12 +1,10 @@
 import { thirdBindCode, thirdBindPhone } from '../../contract/account';
 import { SMS_TIMEOUT_MS, toastCodeSent } from '../../domain/account/requestSmsCode';
 import type { SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
-import { fire } from '../../framework/runtime/eventBus';
-import { ToastEvent } from '../../framework/runtime/events';
 import { appSession, loadUserBean, parseUserBean, userBean } from '../../framework/runtime/session';
+import { toast } from '../../framework/runtime/toast';
 import { post } from '../../framework/server/post';
 import { number, text } from '../../framework/server/sent';
-import { submitOnce } from '../../framework/server/submitOnce';
 import { completeLogin } from './completeLogin';
 import type { LoginNavigation } from './LoginNavigation';
 import { loginParameters } from './loginParameters';
@@ -49,22 +47,20 @@ export class WxLoginBindPhoneBizDriver implements SmsFormActions {
     return Boolean(await post(thirdBindCode, { ...parameters, MANDATORY: 1 }, { timeoutMs: SMS_TIMEOUT_MS }));
   }
 
-  submit({ phone, code }: SmsFormEntries): Promise<void> {
-    return submitOnce(async () => {
-      const parameters = { ...loginParameters(), PHONE: phone, SMS_CODE: code, THIRD_TYPE: WECHAT } as const;
-      const body = await post(thirdBindPhone, parameters);
-      if (!body) return this.checkSession();
-      recordWechatEvent('user_auth_login_success_bind_phone_success');
-      // Without a new session the one of the WeChat login goes on.
-      parseUserBean({ ...body, SESSION_ID: text(body.SESSION_ID) || appSession.id });
-      await completeLogin(phone, '手机号码绑定成功');
-    });
+  async submit({ phone, code }: SmsFormEntries): Promise<void> {
+    const parameters = { ...loginParameters(), PHONE: phone, SMS_CODE: code, THIRD_TYPE: WECHAT } as const;
+    const body = await post(thirdBindPhone, parameters);
+    if (!body) return this.checkSession();
+    recordWechatEvent('user_auth_login_success_bind_phone_success');
+    // Without a new session the one of the WeChat login goes on.
+    parseUserBean({ ...body, SESSION_ID: text(body.SESSION_ID) || appSession.id });
+    await completeLogin(phone, '手机号码绑定成功');
   }
 
   /** The phone is bound to the session of the WeChat login. Once that is gone, only a new login helps. */
   private checkSession(): void {
     if (appSession.id) return;
-    fire(new ToastEvent('登录已失效，请重新登录'));
+    toast('登录已失效，请重新登录');
     this.navigation.openPwdLogin();
   }
 }

@@ -1,17 +1,14 @@
-import { pointTaskList } from '../../contract/points';
 import { rememberPhone } from '../../domain/account/loginPhone';
-import { buildUndoneTaskMap } from '../../domain/points/buildUndoneTaskMap';
+import { loadUndoneTasks } from '../../domain/points/loadUndoneTasks';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { saveUserBean, userBean } from '../../framework/runtime/session';
+import { toast } from '../../framework/runtime/toast';
+import { within } from '../../framework/runtime/within';
 import { RefreshCustomerUserInfoEvent } from '../../framework/server/events';
-import { post } from '../../framework/server/post';
-import { toastShown } from './toastShown';
 
-async function refreshUndoneTasks(): Promise<void> {
-  const body = await post(pointTaskList, {}, { onFailure: () => true });
-  if (body) buildUndoneTaskMap(body.LIST);
-}
+/** How long the page still waits for the list of tasks. A page that needs it later asks by itself. */
+const PATIENCE = 500;
 
 /** The end of every login: tells all who have to know, welcomes the user and closes the page. */
 export async function completeLogin(phone = userBean.PHONE, message = '登录成功'): Promise<void> {
@@ -19,6 +16,8 @@ export async function completeLogin(phone = userBean.PHONE, message = '登录成
   saveUserBean();
   if (phone) rememberPhone(phone);
   fire(new RefreshCustomerUserInfoEvent());
-  await toastShown(message, refreshUndoneTasks());
+  const tasks = loadUndoneTasks();
+  await toast(message);
+  await within(PATIENCE, tasks);
   fire(new ModuleBackEvent('', true));
 }

@@ -2,7 +2,6 @@ import { thirdLogin } from '../../contract/account';
 import { fire } from '../../framework/runtime/eventBus';
 import { wechatProfile } from '../../framework/runtime/phone/wechatProfile';
 import { saveUserBean, userBean } from '../../framework/runtime/session';
-import { askOnce } from '../../framework/server/askOnce';
 import { RecordEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
@@ -16,12 +15,12 @@ export const WECHAT = 1;
 export const recordWechatEvent = (eventId: string) => fire(new RecordEvent(eventId, { info: 'Wechat' }));
 
 /** Logs in whoever the phone's WeChat belongs to. `bindPhone` goes on with somebody whom the city does not know. */
-export async function wechatLogin(bindPhone: () => void): Promise<void> {
-  const profile = await askOnce(wechatProfile);
-  if (!profile) return;
-  recordWechatEvent('user_auth_login_enter');
-  await submitOnce(async () => {
-    const body = await post(thirdLogin, {
+export const wechatLogin = (bindPhone: () => void): Promise<void> =>
+  submitOnce(async () => {
+    const profile = await wechatProfile();
+    if (!profile) return;
+    recordWechatEvent('user_auth_login_enter');
+    const parameters = {
       ...loginParameters(),
       THIRD_TYPE: WECHAT,
       UNION_ID: profile.unionid,
@@ -32,11 +31,11 @@ export async function wechatLogin(bindPhone: () => void): Promise<void> {
       COUNTRY: profile.country,
       PROVINCE: profile.province,
       CITY: profile.city,
-    });
+    } as const;
+    const body = await post(thirdLogin, parameters, { withoutSession: true });
     if (!body || !acceptUser(thirdLogin, body)) return;
     if (Math.trunc(number(body.IS_LOGIN)) === 1) return completeLogin();
     userBean.IS_LOGIN = '0';
     saveUserBean();
     bindPhone();
   });
-}

@@ -1,13 +1,9 @@
 import { changePassword } from '../../contract/account';
-import { LoginPwdBizDriver } from '../../domain/account/LoginPwdBizDriver';
-import { LoginPwdView } from '../../domain/account/LoginPwdView';
-import { startPage } from '../../framework/server/startPage';
+import { startLoginPwdPage } from '../../domain/account/startLoginPwdPage';
 
-const view = new LoginPwdView();
-view.hasPassword = true;
-new LoginPwdBizDriver(view, {
+startLoginPwdPage({
   call: changePassword,
+  hasPassword: true,
   parameters: (current, next) => ({ OLD_PASSWD: current, NEW_PASSWD: next }),
   successText: '密码修改成功',
 });
-startPage({ view });

@@ -1,7 +1,44 @@
+import { html } from 'lit';
+import { messageList, readMessage } from '../../contract/messages';
+import { openedNotice } from '../../domain/notices/openedNotice';
 import { accountPlaces } from '../../domain/places/accountPlaces';
-import { startPage } from '../../framework/server/startPage';
-import { NoticeBizDriver } from './NoticeBizDriver';
-import { NoticeView } from './NoticeView';
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleLoadEvent } from '../../framework/runtime/events';
+import { RecordEvent } from '../../framework/server/events';
+import { post } from '../../framework/server/post';
+import { submitOnce } from '../../framework/server/submitOnce';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { type Notice, readNotice } from './Notice';
+import './NoticeCell';
 
-const view = new NoticeView();
-startPage({ view, driver: new NoticeBizDriver(view), places: accountPlaces, dropRepeatedAddress: true });
+async function markAsRead(notice: Notice): Promise<boolean> {
+  const { id, link, title } = notice;
+  // Whoever counts these events knows a notice without a link by the text "null".
+  fire(
+    new RecordEvent('message_click', { MESSAGE_ID: id, MESSAGE_URL: link || 'null', MESSAGE_TITLE: title }),
+  );
+  if (!(await post(readMessage, { MESSAGE_ID: id }))) return false;
+  notice.isUnread = false;
+  page.list.redrawRows();
+  return true;
+}
+
+const openNotice = (notice: Notice) =>
+  submitOnce(async () => {
+    if (notice.isUnread && !(await markAsRead(notice))) return;
+    const { link, title, time, content } = notice;
+    if (!link) openedNotice.leave({ title, time, content });
+    fire(new ModuleLoadEvent(link || accountPlaces.NoticeDetailPlace));
+  });
+
+const page = startListPage({
+  call: messageList,
+  read: readNotice,
+  row: (notice) => html`<notice-cell
+    .notice=${notice}
+    .unread=${notice.isUnread}
+    @click=${() => openNotice(notice)}
+  ></notice-cell>`,
+  places: accountPlaces,
+  dropRepeatedAddress: true,
+});

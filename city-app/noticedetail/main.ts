@@ -1,7 +1,7 @@
-import { readOpenedNotice } from '../../domain/notices/openedNotice';
+import { openedNotice } from '../../domain/notices/openedNotice';
 import { startPage } from '../../framework/server/startPage';
 import { NoticeDetailView } from './NoticeDetailView';
 
 const view = new NoticeDetailView();
-view.notice = readOpenedNotice();
+view.notice = openedNotice.read();
 startPage({ view });

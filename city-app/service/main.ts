@@ -1,10 +1,41 @@
+import { html, nothing } from 'lit';
+import { cityNewsList } from '../../contract/cityNews';
+import '../../domain/ads/AbsAD';
 import { framePlaces } from '../../domain/places/framePlaces';
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { switchGlobal, textGlobal } from '../../framework/runtime/globals';
-import { startPage } from '../../framework/server/startPage';
-import { ServiceHallBizDriver } from './ServiceHallBizDriver';
-import { ServiceHallView } from './ServiceHallView';
+import { PushOutPageEvent } from '../../framework/server/events';
+import '../../framework/widgets/buttons/XTapButton';
+import { editIcon } from '../../framework/widgets/icons/icons';
+import '../../framework/widgets/lists/ListRow';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { type CityNewsItem, readCityNews } from './CityNewsItem';
+import './ServiceNewsCell';
 
-const view = new ServiceHallView();
-view.slotId = textGlobal('APP_SERVICE_BANNER');
-view.takesComplaints = switchGlobal('NEED_COMPLAINT');
-startPage({ view, driver: new ServiceHallBizDriver(view), places: framePlaces, dropRepeatedAddress: true });
+function openNews({ link, title, picture }: CityNewsItem): void {
+  if (/^https?:/i.test(link)) fire(new PushOutPageEvent(link, title, picture));
+  else if (link) fire(new ModuleLoadEvent(link));
+}
+
+const openFeedback = () => fire(new ModuleLoadEvent('module=city-app&page=feedback'));
+
+startListPage({
+  call: cityNewsList,
+  read: readCityNews,
+  row: (news) => html`<service-news-cell .news=${news} @click=${() => openNews(news)}></service-news-cell>`,
+  above: html`
+    <abs-ad style="border-radius: 0" slotId=${textGlobal('APP_SERVICE_BANNER')} .adHeight=${400}></abs-ad>
+    ${
+      switchGlobal('NEED_COMPLAINT')
+        ? html`<div class="card">
+            <list-row .icon=${editIcon} label="我要投诉反馈">
+              <x-tap-button slot="end" small kind="text" @click=${openFeedback}>立即反馈</x-tap-button>
+            </list-row>
+          </div>`
+        : nothing
+    }
+  `,
+  places: framePlaces,
+  dropRepeatedAddress: true,
+});

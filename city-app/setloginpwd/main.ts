@@ -1,12 +1,8 @@
 import { setPassword } from '../../contract/account';
-import { LoginPwdBizDriver } from '../../domain/account/LoginPwdBizDriver';
-import { LoginPwdView } from '../../domain/account/LoginPwdView';
-import { startPage } from '../../framework/server/startPage';
+import { startLoginPwdPage } from '../../domain/account/startLoginPwdPage';
 
-const view = new LoginPwdView();
-new LoginPwdBizDriver(view, {
+startLoginPwdPage({
   call: setPassword,
   parameters: (_, next) => ({ NEW_PASSWD: next }),
   successText: '密码设置成功',
 });
-startPage({ view });

@@ -1,6 +1,8 @@
 import { html, LitElement, nothing } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
-import './AccountForm';
+import '../../framework/widgets/forms/InputForm';
+import type { FormValues } from '../../framework/widgets/forms/InputForm';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
 import './PasswordInput';
 import type { PasswordInput } from './PasswordInput';
 import './PhoneNoInput';
@@ -12,8 +14,8 @@ import type { VaCodeInput } from './VaCodeInput';
 export interface SmsFormEntries {
   phone: string;
   code: string;
-  /** Empty in a form that asks for none. */
-  password: string;
+  /** Missing in a form that asks for none. */
+  password?: string;
 }
 
 export interface SmsFormActions {
@@ -25,6 +27,8 @@ export interface SmsFormActions {
 /** Somebody proves a phone number with the code of a text message. */
 @customElement('sms-form')
 export class SmsForm extends LitElement {
+  static override styles = citySkin;
+
   @property({ attribute: false }) actions!: SmsFormActions;
   @property() phonePlaceholder = '请输入手机号码';
   @property({ type: Boolean }) withPassword = false;
@@ -40,6 +44,7 @@ export class SmsForm extends LitElement {
   async reset(phone?: string): Promise<void> {
     await this.updateComplete;
     if (phone !== undefined) this.phone.value = phone;
+    this.code.belongTo(this.phone.text);
     this.resetCode();
     if (this.password) this.password.value = '';
   }
@@ -51,39 +56,38 @@ export class SmsForm extends LitElement {
 
   private readonly requestCode = async () => {
     if (!this.phone.isRight()) return false;
-    const phone = this.phone.text;
-    const isSent = await this.actions.requestCode(phone);
-    return isSent && phone === this.phone.text;
+    const isSent = await this.actions.requestCode(this.phone.text);
+    if (isSent) this.code.focus();
+    return isSent;
   };
 
-  /** Who mistyped the number need not wait for a code to the right one. */
-  private readonly onPhoneInput = () => {
-    if (this.code.isWaiting) this.resetCode();
-  };
-
-  private readonly submit = () =>
-    this.actions.submit({
-      phone: this.phone.text,
-      code: this.code.text,
-      password: this.password?.text.trim() ?? '',
-    });
+  private readonly submit = (entries: FormValues) =>
+    this.actions.submit(entries as unknown as SmsFormEntries);
 
   override render() {
-    return html`<account-form .button=${this.button} .lastFirst=${this.codeFirst} .send=${this.submit}>
-      <phone-no-input
-        .placeholder=${this.phonePlaceholder}
-        enterkeyhint="next"
-        @input=${this.onPhoneInput}
-      ></phone-no-input>
-      <va-code-input
-        enterkeyhint=${this.withPassword ? 'next' : 'go'}
-        .requestCode=${this.requestCode}
-      ></va-code-input>
-      ${
-        this.withPassword
-          ? html`<password-input placeholder="请输入密码（6-20位）" enterkeyhint="go"></password-input>`
-          : nothing
-      }
-    </account-form>`;
+    return html`<input-form .button=${this.button} .lastFirst=${this.codeFirst} .send=${this.submit}>
+      <div class="card">
+        <phone-no-input
+          name="phone"
+          .placeholder=${this.phonePlaceholder}
+          enterkeyhint="next"
+          @input=${() => this.code.belongTo(this.phone.text)}
+        ></phone-no-input>
+        <va-code-input
+          name="code"
+          enterkeyhint=${this.withPassword ? 'next' : 'go'}
+          .requestCode=${this.requestCode}
+        ></va-code-input>
+        ${
+          this.withPassword
+            ? html`<password-input
+                name="password"
+                placeholder="请输入密码（6-20位）"
+                enterkeyhint="go"
+              ></password-input>`
+            : nothing
+        }
+      </div>
+    </input-form>`;
   }
 }

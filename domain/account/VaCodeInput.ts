@@ -29,25 +29,28 @@ export class VaCodeInput extends InputRow {
   /** Has a code sent. Gives whether it is on its way. */
   @property({ attribute: false }) requestCode!: () => Promise<boolean>;
 
-  @state() private isAsking = false;
+  /** Where the code has to go, and where the last one went. Who sees a mistyped number need not wait for the right one's. */
+  @state() private phone = '';
+  @state() private sentTo = '';
   @state() private secondsLeft = 0;
   private timer?: number;
 
-  /** A code was sent; the next one has to wait. */
-  get isWaiting(): boolean {
-    return this.secondsLeft > 0;
+  private get isWaiting(): boolean {
+    return this.secondsLeft > 0 && this.phone === this.sentTo;
   }
 
-  private async ask(): Promise<void> {
-    if (this.isAsking || this.isWaiting) return;
-    this.isAsking = true;
-    const isSent = await this.requestCode();
-    this.isAsking = false;
-    if (isSent && this.isConnected) this.startCountdown();
+  belongTo(phone: string): void {
+    this.phone = phone;
   }
 
-  private startCountdown(): void {
+  private readonly ask = async (): Promise<void> => {
+    const { phone } = this;
+    if ((await this.requestCode()) && this.isConnected) this.startCountdown(phone);
+  };
+
+  private startCountdown(phone: string): void {
     clearInterval(this.timer);
+    this.sentTo = phone;
     // The page sleeps while the user reads the message, so the clock counts and not the ticks.
     const end = Date.now() + WAIT_MS;
     const count = () => {
@@ -70,13 +73,12 @@ export class VaCodeInput extends InputRow {
   }
 
   protected override renderEnd() {
-    const { isAsking, isWaiting, secondsLeft } = this;
+    const { isWaiting, secondsLeft } = this;
     return html`<x-tap-button
       small
       kind=${isWaiting ? 'plain' : 'outline'}
-      ?busy=${isAsking}
       ?disabled=${isWaiting}
-      @click=${this.ask}
+      .act=${this.ask}
     >
       ${isWaiting ? `${secondsLeft}S` : '获取验证码'}
     </x-tap-button>`;

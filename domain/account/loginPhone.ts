@@ -1,12 +1,13 @@
-import { readLocal, writeLocal } from '../../framework/runtime/localStore';
-import { LOGIN_PHONE_KEY } from '../../framework/runtime/storeKeys';
+import { textHandOver } from '../../framework/runtime/handOver';
 import { phoneFault } from './accountFaults';
 
-/** Keeps the phone number that the next login starts with. */
-export const rememberPhone = (phone: string): void => writeLocal(LOGIN_PHONE_KEY, phone);
+/** The phone number that the next login starts with. It stays when its user logs out. */
+const loginPhone = textHandOver('loginphone', 'phone');
+
+export const rememberPhone = loginPhone.leave;
 
 /** Empty when none is known. */
 export function rememberedPhone(): string {
-  const phone = readLocal(LOGIN_PHONE_KEY);
+  const phone = loginPhone.read() ?? '';
   return phoneFault(phone) ? '' : phone;
 }

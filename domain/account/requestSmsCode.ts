@@ -1,12 +1,12 @@
 import type { ApiCall } from '../../contract/ApiCall';
-import { fire } from '../../framework/runtime/eventBus';
-import { ToastEvent } from '../../framework/runtime/events';
+import { toast } from '../../framework/runtime/toast';
+
 import { post } from '../../framework/server/post';
 
 /** A text message may take the server a while. */
 export const SMS_TIMEOUT_MS = 5000;
 
-export const toastCodeSent = () => fire(new ToastEvent('验证码发送成功'));
+export const toastCodeSent = () => toast('验证码发送成功');
 
 /** Has a code sent to the phone. Gives whether it is on its way; the user knows either way. */
 export async function requestSmsCode(

@@ -5,6 +5,7 @@ import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { RecordEvent } from '../../framework/server/events';
 import { postStoredFirst } from '../../framework/server/post';
+import { onPullDown } from '../../framework/server/pullDown';
 import { list, type Sent, text } from '../../framework/server/sent';
 import '../../framework/widgets/pictures/CacheImage';
 import { isValidAd } from './isValidAd';
@@ -43,7 +44,9 @@ export class AbsAD extends LitElement {
   }
 
   override firstUpdated() {
-    if (this.slotId !== undefined) this.loadAds();
+    if (this.slotId === undefined) return;
+    this.loadAds();
+    onPullDown(() => this.loadAds());
   }
 
   /** Asks for the ads anew. */

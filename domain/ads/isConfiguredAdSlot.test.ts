@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { APP_CONFIG_KEY } from '../../framework/runtime/storeKeys';
+import { APP_CONFIG_KEY } from './appConfigKey';
 import { isConfiguredAdSlot } from './isConfiguredAdSlot';
 
 const configuration = (items: object[]) =>

@@ -1,7 +1,7 @@
 import { readLocalObject } from '../../framework/runtime/localStore';
-import { APP_CONFIG_KEY } from '../../framework/runtime/storeKeys';
 import { readEnvelope } from '../../framework/server/envelope';
 import { list, text, texts } from '../../framework/server/sent';
+import { APP_CONFIG_KEY } from './appConfigKey';
 
 /** Whether the slot takes its ads from the phone's ad service, as the stored app configuration says. */
 export function isConfiguredAdSlot(slotId: string): boolean {

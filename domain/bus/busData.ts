@@ -1,5 +1,5 @@
 import { readLocal, removeLocal, writeLocal } from '../../framework/runtime/localStore';
-import { BUS_DATA_KEYS, BUS_DATA_VERSION_KEY } from '../../framework/runtime/storeKeys';
+import { BUS_DATA_KEYS, BUS_DATA_VERSION_KEY } from './storeKeys';
 
 /** Raise it when stored bus data can no longer be read: everybody then starts without. */
 const VERSION = '1.0';

@@ -1,5 +1,4 @@
-import { readLocalObject, writeLocal } from '../../framework/runtime/localStore';
-import { OPENED_NOTICE_KEY } from '../../framework/runtime/storeKeys';
+import { handOver } from '../../framework/runtime/handOver';
 import { text } from '../../framework/server/sent';
 
 /** What there is to read of a notice. */
@@ -10,11 +9,9 @@ export interface NoticeText {
   content: string;
 }
 
-export const saveOpenedNotice = ({ title, time, content }: NoticeText): void =>
-  writeLocal(OPENED_NOTICE_KEY, JSON.stringify({ title, time, content }));
-
-/** The notice that was handed over last; undefined when there is none. */
-export function readOpenedNotice(): NoticeText | undefined {
-  const stored = readLocalObject(OPENED_NOTICE_KEY);
-  return stored && { title: text(stored.title), time: text(stored.time), content: text(stored.content) };
-}
+/** The notice to read: the list leaves it for the page that shows it in full. */
+export const openedNotice = handOver<NoticeText>('openedNotice', 'user', ({ title, time, content }) => ({
+  title: text(title),
+  time: text(time),
+  content: text(content),
+}));

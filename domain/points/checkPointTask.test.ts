@@ -3,8 +3,8 @@ import { page, userEvent } from 'vitest/browser';
 import { listen } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
 import { readLocalObject, writeLocal } from '../../framework/runtime/localStore';
-import { UNDONE_TASKS_KEY } from '../../framework/runtime/storeKeys';
 import { checkPointTask } from './checkPointTask';
+import { undoneTasks } from './undoneTasks';
 
 const asked = vi.spyOn(window, 'fetch');
 const toasts: string[] = [];
@@ -15,13 +15,13 @@ const answer = (body: object) =>
     async () => new Response(JSON.stringify({ RSPCD: '000000', RSPMSG: 'succeed', BODY: body })),
   );
 
-const undone = () => readLocalObject(UNDONE_TASKS_KEY);
+const undone = () => readLocalObject(undoneTasks.key);
 
 beforeEach(() => {
   asked.mockReset();
   toasts.length = 0;
   window.taskconfig = { '/buscard/bind': 'bind', 'vcard/pay/result ': 'ride', 'user/info/update': 'profile' };
-  writeLocal(UNDONE_TASKS_KEY, '{"bind":"T1","ride":"T5"}');
+  writeLocal(undoneTasks.key, '{"bind":"T1","ride":"T5"}');
 });
 
 test.each(['buscard-api/buscard/bind', '/vcard/pay/result'])('%s is the action of a task', async (path) => {
@@ -35,7 +35,7 @@ test('nothing is asked for other calls, tasks that are done, or without tasks', 
   for (const path of ['buscard/bind/list', 'user-api/user/info/update', 'points/task/done']) {
     await checkPointTask(path);
   }
-  writeLocal(UNDONE_TASKS_KEY, '[]');
+  writeLocal(undoneTasks.key, '[]');
   await checkPointTask('buscard/bind');
   expect(asked).not.toHaveBeenCalled();
 });
@@ -44,7 +44,7 @@ test('a daily task is announced at once and forgotten later, from the list as it
   answer({ DONE_STATE: '1', TASK_TYPE: 2, POINTS: 5.7, TITLE: '使用乘车码' });
   const checked = checkPointTask('vcard/pay/result');
   await vi.waitFor(() => expect(toasts).toEqual(['恭喜您完成每日任务: 使用乘车码,获得5试豆']));
-  writeLocal(UNDONE_TASKS_KEY, '{"ride":"T5","new":"T9"}');
+  writeLocal(undoneTasks.key, '{"ride":"T5","new":"T9"}');
   await checked;
   expect(undone()).toEqual({ new: 'T9' });
 });

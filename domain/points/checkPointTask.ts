@@ -1,12 +1,13 @@
 import { pointTaskDone } from '../../contract/points';
-import { fire } from '../../framework/runtime/eventBus';
-import { ToastEvent } from '../../framework/runtime/events';
 import { taskconfigGlobal } from '../../framework/runtime/globals';
-import { readLocalObject, writeLocal } from '../../framework/runtime/localStore';
-import { UNDONE_TASKS_KEY } from '../../framework/runtime/storeKeys';
+import { isLoggedIn } from '../../framework/runtime/session';
+import { toast } from '../../framework/runtime/toast';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
 import { post } from '../../framework/server/post';
 import { number, text } from '../../framework/server/sent';
+import { loadUndoneTasks } from './loadUndoneTasks';
+import { TaskDialogModule } from './TaskDialogModule';
+import { undoneTasks } from './undoneTasks';
 
 const bare = (path: string) => path.trim().replace(/^\//, '');
 
@@ -18,19 +19,18 @@ function triggerOf(path: string): string | undefined {
 
 /** The list of tasks may have been rebuilt since it was read. */
 function removeDoneTask(trigger: string, taskId: unknown): void {
-  const undone = readLocalObject(UNDONE_TASKS_KEY) ?? {};
+  const undone = undoneTasks.read() ?? {};
   if (undone[trigger] !== taskId) return;
   delete undone[trigger];
-  writeLocal(UNDONE_TASKS_KEY, JSON.stringify(undone));
+  undoneTasks.leave(undone);
 }
 
 /** Tells the user what a task was worth. Ends when they know. */
 async function showTaskDoneResult(points: number, isNoviceTask: boolean, title: string): Promise<void> {
   if (!isNoviceTask) {
-    fire(new ToastEvent(`恭喜您完成每日任务: ${title},获得${points}试豆`));
+    toast(`恭喜您完成每日任务: ${title},获得${points}试豆`);
     return new Promise((known) => setTimeout(known, 2000));
   }
-  const { TaskDialogModule } = await import('./TaskDialogModule');
   const dialog = Object.assign(new TaskDialogModule(), { points, label: `恭喜您完成新手任务：${title}` });
   dialog.showOverlay();
   return new Promise((known) => dialog.addEventListener('overlay-hide', () => known()));
@@ -44,7 +44,10 @@ const whole = (value: unknown) => Math.trunc(number(value, Number.NaN));
  */
 export async function checkPointTask(path: string): Promise<void> {
   const trigger = path === pointTaskDone.path ? undefined : triggerOf(path);
-  const taskId = trigger && readLocalObject(UNDONE_TASKS_KEY)?.[trigger];
+  if (!trigger) return;
+  // A login closes its page before the list of tasks is there.
+  if (!undoneTasks.read() && isLoggedIn()) await loadUndoneTasks();
+  const taskId = undoneTasks.read()?.[trigger];
   if (!taskId) return;
   const done = await post(pointTaskDone, { TASK_ID: text(taskId) });
   if (!done) return;

@@ -25,3 +25,13 @@ export class ModuleBackEvent {
     readonly inFlag = false,
   ) {}
 }
+
+/** Another page covers this one, or the app is no longer in front. What repeats itself rests. */
+export class PagePauseEvent {}
+
+type PageNoticeEnum = 'ONBACK' | 'ONRESUME';
+
+/** The page came back from a page above, or is shown again. Session and user are reloaded by then. */
+export class PageNoticeEvent {
+  constructor(readonly notice: PageNoticeEnum) {}
+}

@@ -1,4 +1,3 @@
-import { isDevMode } from './development';
 import { switchGlobal } from './globals';
 
 /** The keys whose values are personal or secret, in capitals or not. */
@@ -22,10 +21,7 @@ const IN_ADDRESS = new RegExp(`([?&;\\s/](?:${PERSONAL})=)[^&;\\s"]*`, 'gi');
 /** The text with everything personal or secret in it hidden. */
 export const masked = (text: string): string => text.replace(IN_JSON, '$1"***"').replace(IN_ADDRESS, '$1***');
 
-const isLogDebug = (): boolean => switchGlobal('logdebug');
-
-/** Whether requests are logged: a developer has the browser's own list of them. */
-export const isRequestLogged = (): boolean => isLogDebug() && !isDevMode;
+export const isLogDebug = (): boolean => switchGlobal('logdebug');
 
 /** Writes a line to the console, whatever the logging switch says. */
 export function consoleWrite(text: string, asError = false): void {

@@ -28,9 +28,12 @@ export interface TitleBar {
   _im?: boolean;
 }
 
-const guard = { on: false, lastAddress: '' };
+/** After this the first tap has led nowhere. */
+const OPENS_WITHIN = 3000;
 
-/** On pages that are easily tapped twice, an address opens once until the page has been covered and is back. */
+const guard = { on: false, lastAddress: '', assignedAt: 0 };
+
+/** On pages that are easily tapped twice, the second tap on an address opens nothing. */
 export const dropRepeatedAddresses = (): void => {
   guard.on = true;
 };
@@ -52,9 +55,10 @@ const appendAll = (address: string, pairs: object): string =>
 
 /** Whether a second tap opens what the first one has opened already. */
 export function isRepeated(address: string): boolean {
-  const before = guard.lastAddress;
-  guard.lastAddress = address;
-  return guard.on && address === before;
+  const isSecond = address === guard.lastAddress && Date.now() - guard.assignedAt < OPENS_WITHIN;
+  if (guard.on && isSecond) return true;
+  Object.assign(guard, { lastAddress: address, assignedAt: Date.now() });
+  return false;
 }
 
 /** Hands an address to the shell, which sees every "kqapp://" address that a page goes to. */

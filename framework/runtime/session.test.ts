@@ -4,10 +4,11 @@ import {
   clearUserBean,
   loadSessionAndUser,
   parseUserBean,
+  SESSION_KEY,
   saveUserBean,
+  USER_KEY,
   userBean,
 } from './session';
-import { SESSION_KEY, USER_KEY } from './storeKeys';
 
 beforeEach(() => {
   localStorage.clear();

@@ -2,7 +2,10 @@ import { deviceReady } from './deviceReady';
 import { readLocal, readLocalObject, writeLocal } from './localStore';
 import { logMessage } from './log';
 import { tellShell } from './shell';
-import { SESSION_KEY, USER_KEY } from './storeKeys';
+
+/** The store's entries for the session id and for the user record, which every page reads. */
+export const SESSION_KEY = 'VENMARSESSION';
+export const USER_KEY = 'VENMARUSERBEAN';
 
 /** The session of the logged-in user. */
 export const appSession = {

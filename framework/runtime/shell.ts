@@ -1,6 +1,7 @@
-import { waitForDevice } from './deviceReady';
+import { deviceReady, waitForDevice } from './deviceReady';
 import { isRecord } from './isRecord';
 import { consoleWrite } from './log';
+import { whenUnanswered } from './unanswered';
 
 /** Everything that a page can ask of the phone: service object, action, arguments, answer. */
 interface ShellServices {
@@ -104,6 +105,9 @@ type NativeMethod = (
   ...values: unknown[]
 ) => void;
 
+/** The reason of a question that the user has left without an answer, as far as the phone tells. */
+export const NO_ANSWER = 'no answer';
+
 /** The phone did not do what it was asked. */
 export class ShellFailure extends Error {
   constructor(
@@ -116,7 +120,10 @@ export class ShellFailure extends Error {
   }
 }
 
-/** Asks the phone once its shell is ready. Rejects with a ShellFailure. */
+/**
+ * Asks the phone once its shell is ready. Rejects with a ShellFailure, also when the user has left the question in a way
+ * that the phone does not report.
+ */
 export async function askShell<
   Service extends keyof ShellServices,
   Action extends keyof ShellServices[Service] & string,
@@ -126,15 +133,18 @@ export async function askShell<
   ...values: Values<ShellServices[Service][Action]>
 ): Promise<Answer<ShellServices[Service][Action]>> {
   if (!(await waitForDevice())) throw new ShellFailure('not ready', false);
-  return new Promise((resolve, reject) => {
+  let endWatch = () => {};
+  const answer = new Promise((resolve, reject) => {
     const fail = (reason: unknown) => reject(new ShellFailure(reason));
+    endWatch = whenUnanswered(action, () => reject(new ShellFailure(NO_ANSWER)));
     try {
       const plugin = (window as unknown as Record<string, Record<string, NativeMethod>>)[service]!;
-      plugin[action]!(resolve as (value: unknown) => void, fail, ...values);
+      plugin[action]!(resolve, fail, ...values);
     } catch (error) {
       fail(error);
     }
   });
+  return answer.finally(endWatch) as Promise<Answer<ShellServices[Service][Action]>>;
 }
 
 /** Tells the phone something and does not care what becomes of it. */
@@ -143,6 +153,14 @@ export function tellShell<
   Action extends keyof ShellServices[Service] & string,
 >(service: Service, action: Action, ...values: Values<ShellServices[Service][Action]>): void {
   askShell(service, action, ...values).catch(() => {});
+}
+
+/** Tells the phone what it has to know as long as the page lives, however late its shell is ready. */
+export function registerWithShell<
+  Service extends keyof ShellServices,
+  Action extends keyof ShellServices[Service] & string,
+>(service: Service, action: Action, ...values: Values<ShellServices[Service][Action]>): void {
+  deviceReady.then(() => tellShell(service, action, ...values));
 }
 
 /** Notes that a plugin answered something that cannot be read. */

@@ -1,25 +1,11 @@
-import { waitForDevice } from './deviceReady';
-import { listen } from './eventBus';
+import { fire } from './eventBus';
 import { ToastEvent } from './events';
+import { within } from './within';
 
-declare global {
-  interface Window {
-    x_toast?: { showShortBottom(text: string, success: () => void, failure: () => void): void };
-  }
+/** Some phones never report that a toast was shown; what follows it must not wait for ever. */
+const PATIENCE = 2000;
+
+/** Shows a short text at the bottom of the screen. Ends when the phone reports it. */
+export async function toast(text: string): Promise<void> {
+  await within(PATIENCE, new Promise<void>((done) => fire(new ToastEvent(text, done))));
 }
-
-/** Shows a short text as soon as the phone can; a phone that is not ready in time shows nothing. */
-export async function showShortBottom(text: string, onToastDone?: () => void): Promise<void> {
-  if (!(await waitForDevice())) return;
-  const done = () => onToastDone?.();
-  try {
-    window.x_toast!.showShortBottom(text, done, done);
-  } catch {
-    // A phone without toasts must not stop the page.
-  }
-}
-
-export const registerToast = () =>
-  listen(ToastEvent, ({ text, onToastDone }) => {
-    if (text) showShortBottom(text, onToastDone);
-  });

@@ -1,11 +1,5 @@
 import { appSession, saveUserBean, userBean } from '../runtime/session';
-
-/** What the shell would call on the page. */
-interface PageCalls {
-  onBack(params: string): void;
-  onPause(): void;
-  onResume(): void;
-}
+import { pausePage, resumePage } from './pageLife';
 
 type Answer = (value?: unknown) => void;
 
@@ -49,19 +43,19 @@ function pairsOf(text: string): Record<string, string> | undefined {
   return pairs.every(([, value]) => value) ? Object.fromEntries(pairs) : undefined;
 }
 
-function devTestBack(page: PageCalls): void {
+function devTestBack(): void {
   if (!confirm('测试返回?')) return;
   const params = pairsOf(prompt('请输入返回带入的参数,例如a=valuea&b=valueb', '') ?? '');
-  if (params) page.onBack(JSON.stringify(params));
+  if (params) window.onBack!(JSON.stringify(params));
   else alert('参数格式输入有误!');
 }
 
 /** Four buttons in the corner that play the shell's part. */
-export function addDevTestPanel(page: PageCalls): void {
+export function addDevTestPanel(): void {
   const buttons: [string, () => void][] = [
-    ['onBack', () => devTestBack(page)],
-    ['onResume', () => confirm('测试重载?') && page.onResume()],
-    ['onPause', () => confirm('测试暂停?') && page.onPause()],
+    ['onBack', () => devTestBack()],
+    ['onResume', () => confirm('测试重载?') && resumePage()],
+    ['onPause', () => confirm('测试暂停?') && pausePage()],
     ['onRefresh', () => confirm('测试下拉刷新?') && window.onRefresh?.()],
   ];
   const panel = document.createElement('div');

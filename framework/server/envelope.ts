@@ -1,5 +1,4 @@
 import { isRecord } from '../runtime/isRecord';
-import { HTTPException, KQException } from './failures';
 import { text } from './sent';
 
 /** The form of every reply. */
@@ -22,13 +21,4 @@ export function readEnvelope(reply: string): Envelope | undefined {
   } catch {
     return undefined;
   }
-}
-
-/** The "BODY" of a successful reply. Throws KQException for a refusal, HTTPException for what cannot be read. */
-export function checkResponse(address: string, reply: string): Record<string, unknown> {
-  const envelope = readEnvelope(reply);
-  if (!envelope) throw new HTTPException(200, address);
-  const { code, message, body } = envelope;
-  if (code !== '000000' || message !== 'succeed') throw new KQException(address, code, message);
-  return body;
 }

@@ -9,13 +9,6 @@ export class LoginEvent {
 /** No server call is pending any more. */
 export class PageAjaxLoadCompleteEvent {}
 
-type PageNoticeEnum = 'ONBACK' | 'ONRESUME';
-
-/** The page came back from a page above, or is shown again. Session and user are reloaded by then. */
-export class PageNoticeEvent {
-  constructor(readonly notice: PageNoticeEnum) {}
-}
-
 /** Counts something that the user did. */
 export class RecordEvent {
   constructor(
@@ -27,7 +20,7 @@ export class RecordEvent {
 /** The customer-service chat has to learn who the user is now. */
 export class RefreshCustomerUserInfoEvent {}
 
-/** Ends the shell's pull-down refresh of the page's list. */
+/** Ends the refresh that the user has pulled the page down for. */
 export class PullPanelRefreshEvent {}
 
 /** Shows an outer web page in the app's own host. */

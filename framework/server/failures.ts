@@ -22,3 +22,20 @@ export class KQException extends Error {
 }
 
 export type CallFailure = HTTPException | KQException;
+
+/**
+ * A newer question has taken the place of this one, or nobody looks any more. That is no failure: let it pass, and all
+ * that waited for the answer ends with it.
+ */
+export class Superseded extends Error {}
+
+/** Ends the work here when the answer to its question is no longer wanted. */
+export function checkWanted(question: AbortSignal): void {
+  if (question.aborted) throw new Superseded();
+}
+
+/** What ends by being superseded ends in silence. */
+export const silenceSuperseded = (): void =>
+  addEventListener('unhandledrejection', (event) => {
+    if (event.reason instanceof Superseded) event.preventDefault();
+  });

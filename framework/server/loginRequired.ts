@@ -1,33 +1,52 @@
-import { isDevMode } from '../runtime/development';
-import { removeLocal } from '../runtime/localStore';
-import { popPage } from '../runtime/routers';
-import { appSession, clearUserBean, loadSessionAndUser, saveUserBean } from '../runtime/session';
-import { PERSONAL_KEYS } from '../runtime/storeKeys';
+import { forgetUsersEntries } from '../runtime/handOver';
+import { appSession, clearUserBean, isLoggedIn, loadSessionAndUser, saveUserBean } from '../runtime/session';
 import type { LoginEvent } from './events';
-import { visit } from './visit';
+import { onSeenAgain, visit } from './visit';
 
 const LOGIN_PAGE = 'city-app/login.html';
+
+/** After this the tap that asked for the login has led nowhere. */
+const OPENS_WITHIN = 3000;
+
+/** When this visit has opened the login; undefined when refused calls may open it. */
+let openedAt: number | undefined;
+let wasRefused = false;
+
+// Who has just closed the login page without logging in is not sent there again before they do something.
+onSeenAgain(() => {
+  openedAt = isLoggedIn() ? undefined : 0;
+});
+addEventListener(
+  'pointerdown',
+  () => {
+    if (Date.now() - (openedAt ?? 0) > OPENS_WITHIN) openedAt = undefined;
+  },
+  true,
+);
 
 /** Empties the session and all that belongs to the user. */
 export function forgetUser(): void {
   clearUserBean();
   saveUserBean();
-  PERSONAL_KEYS.forEach(removeLocal);
+  forgetUsersEntries();
 }
 
-const openLogin = (query = '') => (isDevMode ? alert('请登录') : popPage(LOGIN_PAGE + query));
+/** Whether a call was refused for want of a login. What needs one then says so, and not that it failed. */
+export const isLoginWanted = (): boolean => wasRefused && !appSession.id;
 
-export function onLoginRequired({ refusedSession }: LoginEvent): void {
-  if (refusedSession === undefined) {
-    forgetUser();
-    openLogin();
-    return;
+/** Opens the login page, unless one is on its way. `open` gets whether the way back leads home. */
+export function onLoginRequired({ refusedSession }: LoginEvent, open: (toRoot: boolean) => void): void {
+  const isRefusal = refusedSession !== undefined;
+  if (isRefusal) {
+    // A late refusal of an old session must not end the new one.
+    loadSessionAndUser();
+    if (appSession.id && appSession.id !== refusedSession) return;
   }
-  // A late refusal of an old session must not end the new one.
-  loadSessionAndUser();
-  if (appSession.id && appSession.id !== refusedSession) return;
+  wasRefused = isRefusal;
   forgetUser();
-  if (visit.loginOpened || location.pathname.endsWith(`/${LOGIN_PAGE}`)) return;
-  visit.loginOpened = true;
-  openLogin('?backtoroot=1');
+  const isOpening = Date.now() - (openedAt ?? 0) < OPENS_WITHIN;
+  const isUnwanted = isRefusal && (openedAt !== undefined || !visit.isSeen);
+  if (isOpening || isUnwanted || location.pathname.endsWith(`/${LOGIN_PAGE}`)) return;
+  openedAt = Date.now();
+  open(isRefusal);
 }

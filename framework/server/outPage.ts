@@ -1,7 +1,7 @@
-import { readLocalObject, writeLocal } from '../runtime/localStore';
-import { OUT_PAGE_KEY } from '../runtime/storeKeys';
+import { handOver } from '../runtime/handOver';
 import type { PushOutPageEvent } from './events';
 import { loadModule } from './moduleLoader';
+import { filledText } from './sent';
 
 /** An outer web page, as the host shows and shares it. */
 export interface OutPage {
@@ -11,17 +11,19 @@ export interface OutPage {
   desc: string;
 }
 
-export const saveOutPageInfo = (page: OutPage): void => writeLocal(OUT_PAGE_KEY, JSON.stringify(page));
-
-/** The page that was handed over last; undefined when there is none that can be read. */
-export function readOutPageInfo(): OutPage | undefined {
-  const { title, url, imgurl, desc } = readLocalObject(OUT_PAGE_KEY) ?? {};
-  if (![title, url, imgurl, desc].every((value) => typeof value === 'string')) return undefined;
-  return { title, url, imgurl, desc: desc && desc !== 'null' ? desc : title } as OutPage;
-}
+/** The outer page to show. Whoever opens the host for such pages leaves it, with all four texts. */
+export const shownOutPage = handOver<OutPage>('outpagejo', 'phone', (stored) => {
+  const title = filledText(stored.title);
+  return {
+    title,
+    url: filledText(stored.url),
+    imgurl: filledText(stored.imgurl),
+    desc: filledText(stored.desc) || title,
+  };
+});
 
 export function pushOutPage({ url, title, imgurl, desc }: PushOutPageEvent): void {
   if (!/^https?:\/\//i.test(url)) return;
-  saveOutPageInfo({ title, url, imgurl, desc });
+  shownOutPage.leave({ title, url, imgurl, desc });
   loadModule('module=city-app&page=outpage');
 }

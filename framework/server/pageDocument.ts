@@ -1,4 +1,5 @@
 import { isAndroidAgent } from '../runtime/isAndroidAgent';
+import { within } from '../runtime/within';
 
 /** Puts the view on the screen and makes the document a page of the app. */
 export function showView(view: HTMLElement | undefined, background = '#F2F5F6'): void {
@@ -13,6 +14,10 @@ export function showView(view: HTMLElement | undefined, background = '#F2F5F6'):
   });
   document.head.append(format);
 }
+
+/** Ends when the browser has painted what is there by now. A covered page paints nothing, so this never takes long. */
+export const viewDrawn = (): Promise<void> =>
+  within(100, new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
 
 /** The folder of the app's scripts and pages, above the page's own. */
 const webRoot = (file: string) => new URL(`../${file}`, location.href).href;

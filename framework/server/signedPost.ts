@@ -1,6 +1,6 @@
 import { textGlobal } from '../runtime/globals';
-import { consoleWrite, isRequestLogged } from '../runtime/log';
-import { HTTPException } from './failures';
+import { HTTPException, Superseded } from './failures';
+import { logRequest } from './logRequest';
 import { requestBody } from './requestBody';
 
 export interface SignedRequest {
@@ -13,11 +13,7 @@ export interface SignedRequest {
   canceller: AbortController;
 }
 
-const logRequest = (state: string, address: string, body: string) => {
-  if (isRequestLogged()) consoleWrite(`POST请求日志=>${state}#####请求路径=>${address}#####报文=>${body}`);
-};
-
-/** Posts signed JSON and gives the reply's text. Throws HTTPException; a cancelled call never ends. */
+/** Posts signed JSON and gives the reply's text. Throws HTTPException, or Superseded when it was cancelled. */
 export async function signedPost(request: SignedRequest): Promise<string> {
   const { address, sessionId, canceller } = request;
   const body = requestBody(request.parameters);
@@ -26,7 +22,7 @@ export async function signedPost(request: SignedRequest): Promise<string> {
     late = true;
     canceller.abort();
   }, request.timeoutMs);
-  logRequest('准备发送', address, body);
+  logRequest(`准备发送#####请求路径=>${address}#####报文=>${body}`);
   try {
     const response = await fetch(address, {
       method: 'POST',
@@ -38,12 +34,12 @@ export async function signedPost(request: SignedRequest): Promise<string> {
       signal: canceller.signal,
     });
     const reply = await response.text();
-    logRequest('响应成功', address, reply);
+    logRequest(`响应成功#####请求路径=>${address}#####报文=>${reply}`);
     if (response.status === 200) return reply;
     throw new HTTPException(response.status, address);
   } catch (error) {
     if (error instanceof HTTPException) throw error;
-    if (canceller.signal.aborted && !late) return new Promise(() => {});
+    if (canceller.signal.aborted && !late) throw new Superseded();
     throw new HTTPException(late ? -1 : 0, address);
   } finally {
     clearTimeout(timer);

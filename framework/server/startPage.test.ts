@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { fire, listen } from '../runtime/eventBus';
-import { ModuleBackEvent, ToastEvent } from '../runtime/events';
-import { appSession, saveUserBean, userBean } from '../runtime/session';
-import { CARD_APPLICATION_KEY, SESSION_KEY, USER_KEY } from '../runtime/storeKeys';
+import { ModuleBackEvent, PageNoticeEvent, ToastEvent } from '../runtime/events';
+import { textHandOver } from '../runtime/handOver';
+import { appSession, SESSION_KEY, saveUserBean, USER_KEY, userBean } from '../runtime/session';
 import { shellAddresses } from '../testing/shellAddresses';
-import { LoginEvent, PageNoticeEvent } from './events';
+import { LoginEvent } from './events';
 import { startPage } from './startPage';
 
 const addresses = shellAddresses();
@@ -80,13 +80,14 @@ test.each([
 });
 
 test('a refused session sends the user to the login once and forgets what is personal', () => {
-  localStorage.setItem(CARD_APPLICATION_KEY, '{}');
+  const application = textHandOver('application', 'user');
+  application.leave('A1');
   fire(new LoginEvent('S1'));
   fire(new LoginEvent('S1'));
   fire(new LoginEvent(''));
   expect(addresses).toEqual(['kqapp://pop/city-app/login.html?backtoroot=1']);
   expect(localStorage.getItem(SESSION_KEY)).toBe('');
-  expect(localStorage.getItem(CARD_APPLICATION_KEY)).toBeNull();
+  expect(application.read()).toBeUndefined();
 });
 
 test('the login page opens no other one', () => {

@@ -1,8 +1,7 @@
 import { uploadTarget } from '../../contract/system';
-import { fire } from '../runtime/eventBus';
-import { ToastEvent } from '../runtime/events';
 import { photoPicker, uploadFiles } from '../runtime/phone/photos';
 import { logPluginError } from '../runtime/shell';
+import { toast } from '../runtime/toast';
 import { post } from './post';
 import { text } from './sent';
 
@@ -40,7 +39,7 @@ function countUploadResults(answer: string): number {
 
 function reportFault(text: string): void {
   logPluginError('PhotoPicker', 'Plugin error', text);
-  fire(new ToastEvent(text));
+  toast(text);
 }
 
 /** Uploads photos from the phone. Undefined when the server names no place for them; the user knows by then. */

@@ -1,24 +1,30 @@
+import { fire, listen } from '../runtime/eventBus';
+import { PageNoticeEvent, PagePauseEvent } from '../runtime/events';
 import { clearAssignmentGuard } from '../runtime/routers';
-import { isLoggedIn, loadSessionAndUser } from '../runtime/session';
+import { loadSessionAndUser } from '../runtime/session';
 
-/** What may happen only once while the page is in front. Being shown again starts a new visit. */
+/** The time in which the page is in front. Being shown again starts a new visit. */
 export const visit = {
+  /** Nobody looks at a covered page: it is silent. */
+  isSeen: true,
   wentBack: false,
-  loginOpened: false,
 };
 
-const allowLogin = () => {
-  visit.loginOpened = false;
-};
+/** The page is no longer seen. */
+export function endVisit(): void {
+  clearAssignmentGuard();
+  visit.isSeen = false;
+  fire(new PagePauseEvent());
+}
 
-/** The page is shown again. Other pages may have changed session and user meanwhile. */
-export function beginVisit(): void {
+/** The page is seen again. Other pages may have changed session and user meanwhile; "resume" runs once they are read. */
+export function beginVisit(resume?: () => void): void {
   clearAssignmentGuard();
   loadSessionAndUser();
+  visit.isSeen = true;
   visit.wentBack = false;
-  // Who has just closed the login page without logging in is not sent there again before they do something.
-  visit.loginOpened = !isLoggedIn();
-  if (visit.loginOpened) addEventListener('pointerdown', allowLogin, { once: true, capture: true });
+  resume?.();
+  fire(new PageNoticeEvent('ONRESUME'));
 }
 
 /** Leaves the page, once: two quick taps must not close the page below too. */
@@ -27,3 +33,7 @@ export function leavePage(leave: () => void): void {
   visit.wentBack = true;
   leave();
 }
+
+/** Runs something whenever the page is seen again. Gives what ends this. */
+export const onSeenAgain = (run: () => void): (() => void) =>
+  listen(PageNoticeEvent, ({ notice }) => notice === 'ONRESUME' && run());

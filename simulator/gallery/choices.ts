@@ -1,3 +1,5 @@
+import '../../framework/widgets/forms/InputForm';
+import '../../framework/widgets/forms/InputRow';
 import { html } from 'lit';
 import '../../domain/pay/CityPayChooseModule';
 import '../../framework/widgets/lists/ListRow';
@@ -70,6 +72,13 @@ export const choices: Section = {
       <list-row label="限购2件"><num-ui-editor slot="end" value="1" quota="2"></num-ui-editor></list-row>
       <list-row label="库存3件"><num-ui-editor slot="end" value="3" maximum="3"></num-ui-editor></list-row>
     </div>
+    <h3>input-form</h3>
+    <input-form button="提交" .send=${() => new Promise((sent) => setTimeout(sent, 1000))}>
+      <div class="card">
+        <input-row label="联系人" placeholder="请输入" .check=${(text: string) => (text ? undefined : '请输入联系人')}>
+        </input-row>
+      </div>
+    </input-form>
     <h3>photo-picker</h3>
     <div class="card inside">
       <photo-picker

@@ -1,8 +1,9 @@
 import { html } from 'lit';
 import { ref } from 'lit/directives/ref.js';
+import '../../framework/widgets/dialogs/ActionSheet';
 import '../../framework/widgets/dialogs/BasePopupWindow';
 import '../../framework/widgets/dialogs/FadePanel';
-import { placeIcon, routeIcon } from '../../framework/widgets/icons/icons';
+import { deleteIcon, editIcon, placeIcon, routeIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/lists/ListRow';
 import type { MyDialogOverlay } from '../../framework/widgets/dialogs/MyDialogOverlay';
 import '../../framework/widgets/dialogs/PopupWindow';
@@ -32,6 +33,13 @@ const examples = {
       <x-tap-button>确认抵价</x-tap-button>
     </div>
   </base-popup-window>`,
+  'action-sheet': html`<action-sheet
+    label="东湖花园"
+    .actions=${[
+      { icon: editIcon, text: '自定义名称', act() {} },
+      { icon: deleteIcon, text: '删除地址', act() {} },
+    ]}
+  ></action-sheet>`,
   'fade-panel': html`<fade-panel label="领取成功" maskTapHides>
     <div class="card inside got"><b>领取成功</b><br /><span class="third">点击空白处关闭</span></div>
   </fade-panel>`,

@@ -2,9 +2,9 @@ import { adList } from '../../../contract/ads';
 import { fire } from '../../../framework/runtime/eventBus';
 import { textGlobal } from '../../../framework/runtime/globals';
 import { RecordEvent } from '../../../framework/server/events';
+import { ask } from '../../../framework/server/post';
 import { list, number, text } from '../../../framework/server/sent';
 import { isConfiguredAdSlot } from '../../ads/isConfiguredAdSlot';
-import { Ajax } from '../host/Ajax';
 import { native } from '../host/chooseHost';
 import { openTarget } from '../host/openTarget';
 import { isAdDue } from './isAdDue';
@@ -34,7 +34,7 @@ async function outsideAd(): Promise<BusAd | undefined> {
 export async function loadAd(slot: string, fallbackPicture = ''): Promise<BusAd | undefined> {
   if (!slot || isSwitchedOff(slot)) return undefined;
   const asked = { EN_NAME: slot, PAGE_CAPACITY: '20', PAGE_INDEX: '1' };
-  const reply = await Ajax(adList, asked, { quiet: true });
+  const reply = await ask(adList, asked, { quiet: true });
   if (!reply) return undefined;
   const [ad] = list(reply.body.LIST);
   const picture = ad ? text(ad.PIC_URL) : fallbackPicture;

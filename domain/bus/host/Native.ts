@@ -1,3 +1,5 @@
+import type { PaymentOutcome } from '../../../framework/runtime/phone/payment';
+
 /** Where the phone is, in degrees as texts. */
 export interface HostPosition {
   longitude: string;
@@ -87,8 +89,8 @@ export interface Native {
   isCanPayByApp(): Promise<boolean>;
   /** Lets the user choose how to pay; gives the "oid". */
   pay_list(options: PayOption[]): Promise<string | undefined>;
-  /** Pays with what the server prepared; true when paid. WeChat's browser does not tell and gives false. */
-  pay(channel: string, payText: string): Promise<boolean>;
+  /** Pays with what the server prepared. WeChat's browser does not tell what came of it. */
+  pay(channel: string, payText: string): Promise<PaymentOutcome>;
 
   getAdInfo(slotId: string): Promise<OutsideAd | undefined>;
   adClick(adId: string): void;

@@ -142,7 +142,7 @@ export const app_Func: Native = {
       window.callBackPay = done;
       window.kq_pay!.kqpay(`${channel}2`, { pay: payText });
     });
-    return Number(state) === 1;
+    return Number(state) === 1 ? 'paid' : 'not paid';
   },
 
   getAdInfo: async () => undefined,

@@ -2,20 +2,23 @@ import { hostLacks } from './hostLacks';
 import type { Native } from './Native';
 import { showWebToast } from './showWebToast';
 
-let reporting = false;
+const tell = (state: 2 | 3) => window.callBackViewState?.(state);
+
+/** What a page opens before it is loaded takes its place in the history, and "back" would skip it. */
+function tellOnceLoaded(): void {
+  const later = () => setTimeout(() => tell(3));
+  if (document.readyState === 'complete') later();
+  else addEventListener('load', later);
+}
 
 /** Browsers say by themselves whether a page is seen; the page hears it as it would from a shell. */
 function reportViewState(): void {
-  if (reporting) return;
-  reporting = true;
-  const tell = (state: 2 | 3) => window.callBackViewState?.(state);
   if (document.hidden) tell(2);
   document.addEventListener('visibilitychange', () => tell(document.hidden ? 2 : 3));
-  // A page that the user comes back to is shown as it was left, or loaded anew.
+  // A page that the user comes back to is loaded anew, or shown as it was left.
   const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-  addEventListener('pageshow', ({ persisted }) => {
-    if (persisted || visit?.type === 'back_forward') tell(3);
-  });
+  if (visit?.type === 'back_forward') tellOnceLoaded();
+  addEventListener('pageshow', ({ persisted }) => persisted && tellOnceLoaded());
 }
 
 function openAddress(address: string): void {
@@ -65,7 +68,7 @@ export const pc_func: Native = {
   pay_list: async () => hostLacks(),
   async pay() {
     hostLacks();
-    return false;
+    return 'not paid';
   },
 
   getAdInfo: async () => undefined,

@@ -1,27 +1,17 @@
-import { listen } from '../../../framework/runtime/eventBus';
-import { ModuleBackEvent, ModuleLoadEvent, ToastEvent } from '../../../framework/runtime/events';
-import { switchGlobal } from '../../../framework/runtime/globals';
-import { dropRepeatedAddresses } from '../../../framework/runtime/routers';
-import { loadSessionAndUser } from '../../../framework/runtime/session';
-import { tellShell } from '../../../framework/runtime/shell';
-import { within } from '../../../framework/runtime/within';
-import { LoginEvent, RecordEvent } from '../../../framework/server/events';
-import { showView } from '../../../framework/server/pageDocument';
-import type { BizDriver } from '../../../framework/server/startPage';
-import { beginVisit, leavePage, visit } from '../../../framework/server/visit';
+import { switchGlobal, textGlobal } from '../../../framework/runtime/globals';
+import { registerWithShell } from '../../../framework/runtime/shell';
+import type { PageHost } from '../../../framework/server/PageHost';
+import { type BizDriver, pausePage, resumePage } from '../../../framework/server/pageLife';
+import { setServerManners } from '../../../framework/server/post';
+import { startPage } from '../../../framework/server/startPage';
 import { dropOutdatedBusData } from '../busData';
 import { native } from './chooseHost';
+import { explainFailure } from './explainFailure';
 import { openTarget } from './openTarget';
-
-/** What a bus page does. Its server calls begin at once; what it asks of the host waits by itself. */
-export interface BusPageDriver extends Pick<BizDriver, 'onPageStart' | 'onPageResume' | 'onMenuSelect'> {
-  /** The page is no longer seen. */
-  onPagePause?(): void;
-}
 
 export interface BusPageOptions {
   view: HTMLElement;
-  driver?: BusPageDriver;
+  driver?: BizDriver;
   /** The page was opened with Alert. */
   modal?: boolean;
   /** Search pages show short texts above their list, where the keyboard doesn't cover them. */
@@ -35,54 +25,34 @@ declare global {
   }
 }
 
-/** Some hosts never report that a toast was shown; what follows it must not wait for ever. */
-const TOAST_PATIENCE = 2000;
-
-function registerHandlers({ modal, searchToast }: BusPageOptions): void {
-  listen(ToastEvent, ({ text, onToastDone }) => {
-    if (!text) return;
-    const shown = searchToast ? new Promise<void>(() => {}) : native.Toast(text);
-    searchToast?.(text);
-    within(TOAST_PATIENCE, shown).then(onToastDone);
-  });
-  listen(LoginEvent, () => {
-    if (!visit.loginOpened) native.login();
-    visit.loginOpened = true;
-  });
-  listen(RecordEvent, ({ eventId, information }) => native.doRecordEvent(eventId, information));
-  listen(ModuleBackEvent, () => leavePage(() => (modal ? native.AlertOut() : native.Back())));
-  listen(ModuleLoadEvent, ({ target }) => typeof target === 'string' && openTarget(target));
-}
-
-function setHostCallbacks(driver?: BusPageDriver): void {
+function followHost(): void {
   window.callBackViewState = (state) => {
-    if (state === 2) driver?.onPagePause?.();
-    if (state === 3 || state === 4) {
-      beginVisit();
-      driver?.onPageResume?.();
-    }
+    if (state === 2) pausePage();
+    if (state === 3 || state === 4) resumePage();
   };
-  window.onMenuSelect = (menuid) => driver?.onMenuSelect?.(menuid);
 }
 
-/** Lists listen for the shell's pull-down, which bus pages have to ask for. */
-function allowPullDown(): void {
-  if (window.onRefresh) tellShell('x_ui', 'setRefreshFlag', true);
-}
-
-/** Starts a bus page in whatever host shows it: its view first, then whatever the view does not need. */
-export function startBusPage(options: BusPageOptions): void {
-  const { view, driver } = options;
+/** Starts a bus page in whatever host shows it. These pages have a city, a patience and a logging switch of their own. */
+export function startBusPage({ view, driver, modal, searchToast }: BusPageOptions): void {
   dropOutdatedBusData();
-  // These pages have a logging switch of their own.
   window.logdebug = switchGlobal('log_status');
-  showView(view);
-  registerHandlers(options);
-  dropRepeatedAddresses();
-  setHostCallbacks(driver);
-
-  loadSessionAndUser();
-  // First: a browser says by now whether the page is seen.
-  native.ready().then(allowPullDown);
-  driver?.onPageStart();
+  setServerManners({
+    addressSuffix: `&citycode=${textGlobal('citycode')}`,
+    timeoutMs: 10_000,
+    isSuccess: ({ code }) => code === '000000',
+    explain: explainFailure,
+  });
+  followHost();
+  const host: PageHost = {
+    ...native,
+    connect() {
+      native.ready();
+      // Lists listen for the shell's pull-down, which bus pages have to ask for.
+      if (window.onRefresh) registerWithShell('x_ui', 'setRefreshFlag', true);
+    },
+    Toast: searchToast ? async (text) => searchToast(text) : native.Toast,
+    open: (target) => typeof target === 'string' && openTarget(target),
+    Back: modal ? native.AlertOut : native.Back,
+  };
+  startPage({ view, driver, host, dropRepeatedAddress: true });
 }

@@ -1,6 +1,6 @@
 import { wechatPageConfig } from '../../../contract/bus';
+import { ask } from '../../../framework/server/post';
 import { number, text } from '../../../framework/server/sent';
-import { Ajax } from './Ajax';
 import { loadScript } from './loadScript';
 
 /** The part of WeChat's script interface that the pages use. */
@@ -35,7 +35,7 @@ const INTERFACES = ['getLocation', 'chooseImage', 'chooseWXPay'];
 
 async function configured(): Promise<WeChat | undefined> {
   const [reply] = await Promise.all([
-    Ajax(wechatPageConfig, { URL: location.href.replace(/#.*/, '') }),
+    ask(wechatPageConfig, { URL: location.href.replace(/#.*/, '') }),
     loadScript('https://res.wx.qq.com/open/js/jweixin-1.2.0.js'),
   ]);
   const wx = window.wx;

@@ -1,11 +1,10 @@
 import { wechatPageLogin } from '../../../contract/bus';
 import { textGlobal } from '../../../framework/runtime/globals';
 import { writeLocal } from '../../../framework/runtime/localStore';
-import { loadSession } from '../../../framework/runtime/session';
-import { SESSION_KEY } from '../../../framework/runtime/storeKeys';
+import { loadSession, SESSION_KEY } from '../../../framework/runtime/session';
 import { forgetUser } from '../../../framework/server/loginRequired';
+import { ask } from '../../../framework/server/post';
 import { text } from '../../../framework/server/sent';
-import { Ajax } from './Ajax';
 import { writeSessionCookie } from './sessionCookie';
 
 /** Of this tab only: tells a return from our own request from a foreign link. */
@@ -45,7 +44,7 @@ export async function finishWechatLogin(code: string, state?: string): Promise<v
   // A code serves once: a reload must not use it again.
   history.replaceState({ title: document.title }, '', withoutLogin(location.href));
   if (!expected || state !== expected) return;
-  const reply = await Ajax(wechatPageLogin, { CODE: code, IS_CREATE: 1 });
+  const reply = await ask(wechatPageLogin, { CODE: code, IS_CREATE: 1 });
   if (!reply?.ok) return;
   writeLocal(SESSION_KEY, text(reply.body.SESSION_ID));
   loadSession();

@@ -63,6 +63,6 @@ export const wx_Func: Native = {
 
   async pay(_channel, payText) {
     (await wechat())?.chooseWXPay({ ...payFields(payText), success() {} });
-    return false;
+    return 'unknown';
   },
 };

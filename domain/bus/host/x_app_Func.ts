@@ -1,6 +1,4 @@
 import { deviceReady } from '../../../framework/runtime/deviceReady';
-import { fire } from '../../../framework/runtime/eventBus';
-import { ToastEvent } from '../../../framework/runtime/events';
 import { textGlobal } from '../../../framework/runtime/globals';
 import { readLocal, writeLocal } from '../../../framework/runtime/localStore';
 import { consoleWrite } from '../../../framework/runtime/log';
@@ -8,15 +6,20 @@ import { showDialog } from '../../../framework/runtime/phone/dialogs';
 import { doPayment, type Payment } from '../../../framework/runtime/phone/payment';
 import { photoPicker, uploadFiles } from '../../../framework/runtime/phone/photos';
 import { getCurrentPosition } from '../../../framework/runtime/phone/places';
+import { showShortBottom } from '../../../framework/runtime/phone/showShortBottom';
 import { assignUrl } from '../../../framework/runtime/routers';
-import { askShell, readPluginJson, readPluginRecord, tellShell } from '../../../framework/runtime/shell';
-import { showShortBottom } from '../../../framework/runtime/toast';
+import {
+  askShell,
+  readPluginJson,
+  readPluginRecord,
+  registerWithShell,
+  tellShell,
+} from '../../../framework/runtime/shell';
+import { toast } from '../../../framework/runtime/toast';
 import type { Native, TitleBarItem } from './Native';
 import { needsLogin } from './needsLogin';
 import { photoAddresses } from './photoAddresses';
 import { shellReady } from './shellReady';
-
-const toast = (text: string) => fire(new ToastEvent(text));
 
 /** The one item, with only the members that say something. */
 const menuText = ({ str, iconsel }: TitleBarItem): string =>
@@ -39,7 +42,7 @@ let isOffKnown = false;
 /** The app's shell. */
 export const x_app_Func: Native = {
   ready,
-  Toast: (text) => new Promise((done) => showShortBottom(text, done)),
+  Toast: showShortBottom,
 
   Goto(address) {
     if (!address) return;
@@ -73,8 +76,8 @@ export const x_app_Func: Native = {
       () => undefined,
     ),
 
-  setLeftItem: (item) => tellShell('x_ui', 'setLeftItem', menuText(item)),
-  setRightItem: (item) => tellShell('x_ui', 'setRightItem', menuText(item)),
+  setLeftItem: (item) => registerWithShell('x_ui', 'setLeftItem', menuText(item)),
+  setRightItem: (item) => registerWithShell('x_ui', 'setRightItem', menuText(item)),
   pullDownAction: () => tellShell('x_ui', 'onFinishRefresh'),
   alertText: (title, message, [confirm, cancel]) => showDialog({ title, message, confirm, cancel }),
 
@@ -110,9 +113,9 @@ export const x_app_Func: Native = {
   pay_list: (options) =>
     askShell('x_ui', 'showOptionPicker', '选择支付方式', '', JSON.stringify(options)).catch(() => undefined),
   async pay(channel, payText) {
-    const paid = await doPayment(channel.toUpperCase() as Payment, payText);
-    if (!paid) consoleWrite('支付失败');
-    return paid;
+    const outcome = await doPayment(channel.toUpperCase() as Payment, payText);
+    if (outcome !== 'paid') consoleWrite('支付失败');
+    return outcome;
   },
 
   async getAdInfo(slotId) {

@@ -1,5 +1,5 @@
 import { readLocal, writeLocal } from '../../../framework/runtime/localStore';
-import { LINE_DIRECTION_KEY } from '../../../framework/runtime/storeKeys';
+import { LINE_DIRECTION_KEY } from '../storeKeys';
 import type { BusLine } from './BusLine';
 
 /** Keeps the direction in which the user last looked at the line. */

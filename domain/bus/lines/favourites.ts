@@ -1,10 +1,10 @@
 import { fire } from '../../../framework/runtime/eventBus';
-import { ToastEvent } from '../../../framework/runtime/events';
 import { readLocalList, writeLocal } from '../../../framework/runtime/localStore';
-import { FAVOURITE_LINES_KEY } from '../../../framework/runtime/storeKeys';
+import { toast } from '../../../framework/runtime/toast';
 import { RecordEvent } from '../../../framework/server/events';
 import { number, text } from '../../../framework/server/sent';
 import { claimBusDataVersion } from '../busData';
+import { FAVOURITE_LINES_KEY } from '../storeKeys';
 import { type BusLine, lineAddress } from './BusLine';
 
 type FavouriteRecord = Record<string, unknown>;
@@ -72,6 +72,6 @@ export function toggleFavourite(line: BusLine): boolean {
   store(isNew ? [...before, recordOf(line)] : others);
   if (isNew) claimBusDataVersion();
   count(isNew ? 'bus_line_fav' : 'bus_line_unfav', line);
-  fire(new ToastEvent(isNew ? '收藏成功' : '取消收藏'));
+  toast(isNew ? '收藏成功' : '取消收藏');
   return isNew;
 }

@@ -1,25 +1,18 @@
-import { fire } from '../../../framework/runtime/eventBus';
-import { ToastEvent } from '../../../framework/runtime/events';
 import { removeLocal } from '../../../framework/runtime/localStore';
-import {
-  EDITED_ADDRESS_KEY,
-  ROUTE_END_KEYS,
-  ROUTE_HISTORY_KEY,
-  ROUTE_START_KEYS,
-} from '../../../framework/runtime/storeKeys';
+import { toast } from '../../../framework/runtime/toast';
+import type { BizDriver } from '../../../framework/server/startPage';
 import { native } from '../host/chooseHost';
 import { getPosition } from '../host/getPosition';
-import type { BusPageDriver } from '../host/startBusPage';
+import type { HostPosition } from '../host/Native';
 import { pageAddress } from '../pageAddress';
 import { clearHistory } from '../search/clearHistory';
+import { EDITED_ADDRESS_KEY, ROUTE_END_KEYS, ROUTE_HISTORY_KEY, ROUTE_START_KEYS } from '../storeKeys';
 import { type ChosenPlace, placeValues, takePlace } from './chosenPlace';
 import { editAddress, type SavedAddress } from './editedAddress';
 import type { RouteStartActions, RouteStartView } from './RouteStartView';
 import { deleteAddress, hasPlace, newAddress, placeOf, savedAddresses } from './savedAddresses';
 import { isOwnPosition, OWN_POSITION, plansAddress, type Way } from './Way';
 import { waysPlanned } from './wayHistory';
-
-const toast = (text: string) => fire(new ToastEvent(text));
 
 const searchPlace = (text: string, otherEnd = {}) =>
   native.Alert(pageAddress('search', { text, ...otherEnd }));
@@ -29,7 +22,7 @@ const searchEnd = (text: string, otherKeys: typeof ROUTE_END_KEYS, other?: Chose
   searchPlace(text, other?.longitude ? placeValues(otherKeys, other) : {});
 
 /** Takes the two ends of a way, or one that the user goes often, to its plans. */
-export class RouteStartBizDriver implements BusPageDriver, RouteStartActions {
+export class RouteStartBizDriver implements BizDriver, RouteStartActions {
   /** Counts what the user does: a position that comes late must not open what is no longer wanted. */
   private steps = 0;
 
@@ -70,18 +63,20 @@ export class RouteStartBizDriver implements BusPageDriver, RouteStartActions {
   private async locate(): Promise<ChosenPlace | undefined> {
     const { view } = this;
     view.locating = true;
-    const position = await getPosition();
+    const position = await getPosition(undefined, this.takePosition);
     view.locating = false;
-    if (!position) {
-      toast('定位失败');
-      return undefined;
-    }
-    const { longitude, latitude } = position;
+    if (position) return this.takePosition(position);
+    toast('定位失败');
+    return undefined;
+  }
+
+  private readonly takePosition = ({ longitude, latitude }: HostPosition): ChosenPlace => {
+    const { view } = this;
     const here = { ...OWN_POSITION, longitude, latitude };
     if (isOwnPosition(view.start)) view.start = here;
     if (isOwnPosition(view.end)) view.end = here;
     return here;
-  }
+  };
 
   search(): void {
     const { start, end } = this.view;

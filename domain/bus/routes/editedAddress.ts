@@ -1,5 +1,5 @@
 import { readLocalObject, removeLocal, writeLocal } from '../../../framework/runtime/localStore';
-import { EDITED_ADDRESS_KEY, SAVED_ADDRESSES_KEY } from '../../../framework/runtime/storeKeys';
+import { EDITED_ADDRESS_KEY, SAVED_ADDRESSES_KEY } from '../storeKeys';
 import { replaceEntry } from './entries';
 
 /** Home, work or another place that the user goes to often. The order of the keys is part of the record. */

@@ -1,6 +1,6 @@
 import { readLocalList, writeLocal } from '../../../framework/runtime/localStore';
-import { SAVED_ADDRESSES_KEY } from '../../../framework/runtime/storeKeys';
 import { pageParameters } from '../pageAddress';
+import { SAVED_ADDRESSES_KEY } from '../storeKeys';
 import type { ChosenPlace } from './chosenPlace';
 import type { SavedAddress } from './editedAddress';
 import { removeEntry, replaceEntry } from './entries';

@@ -1,5 +1,5 @@
 import { readLocalList } from '../../../framework/runtime/localStore';
-import { ROUTE_HISTORY_KEY } from '../../../framework/runtime/storeKeys';
+import { ROUTE_HISTORY_KEY } from '../storeKeys';
 import type { ChosenPlace } from './chosenPlace';
 import { putEntryFirst } from './entries';
 import { isOwnPosition, OWN_POSITION, readWay, type Way, wayValues } from './Way';

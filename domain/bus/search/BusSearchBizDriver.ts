@@ -1,12 +1,8 @@
 import { readLocal, removeLocal } from '../../../framework/runtime/localStore';
-import {
-  CHOSEN_RESULT_KEY,
-  SEARCH_HISTORY_KEY,
-  STATION_DESTINATION_KEYS,
-} from '../../../framework/runtime/storeKeys';
 import { native } from '../host/chooseHost';
 import { pageAddress } from '../pageAddress';
 import { forgetPlace } from '../routes/chosenPlace';
+import { CHOSEN_RESULT_KEY, SEARCH_HISTORY_KEY, STATION_DESTINATION_KEYS } from '../storeKeys';
 import type { MoreRow } from './BusSearchView';
 import {
   type BusFindings,
@@ -34,8 +30,8 @@ export class BusSearchBizDriver extends SearchBizDriver<BusRow | MoreRow> {
     super.onPageResume();
   }
 
-  async find(text: string) {
-    const found = await findBuses(text, 1, PAGE_SIZE);
+  async find(text: string, _pageIndex: number, quiet: boolean) {
+    const found = await findBuses(text, 1, PAGE_SIZE, quiet);
     if (!found) return undefined;
     const block = (kind: BusKind, heading: string) => [
       ...found[kind].rows,

@@ -25,8 +25,8 @@ export class PlaceSearchBizDriver extends SearchBizDriver<PlaceRow> {
     super(view);
   }
 
-  find(text: string, pageIndex: number) {
-    return findStations(text, pageIndex, this.search.sent);
+  find(text: string, pageIndex: number, quiet: boolean) {
+    return findStations(text, pageIndex, this.search.sent, quiet);
   }
 
   history(): PlaceRow[] {

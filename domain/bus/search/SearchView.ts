@@ -2,13 +2,12 @@ import { type CSSResultGroup, css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
 import type { IconNode } from 'lucide';
 import { citySkin } from '../../../framework/widgets/styles/citySkin';
-import { OFFLINE } from '../offlineText';
 import '../../../framework/widgets/lists/ListRow';
 import type { ListPage } from '../../../framework/widgets/lists/PagedRows';
 import '../../../framework/widgets/lists/SPullPanel';
+import { Superseded } from '../../../framework/server/failures';
 import type { SPullPanel } from '../../../framework/widgets/lists/SPullPanel';
 import { tapStyles } from '../../../framework/widgets/styles/tapStyles';
-import { Retry } from '../host/Retry';
 import type { SearchText } from './SearchBox';
 import './SearchHeader';
 import type { SearchHeader } from './SearchHeader';
@@ -23,8 +22,8 @@ export interface SearchRow {
 }
 
 export interface SearchActions<Row extends SearchRow> {
-  /** Undefined when there was no answer. */
-  find(text: string, pageIndex: number): Promise<ListPage<Row> | undefined>;
+  /** Undefined when there was no answer. "quiet" when the user has heard that already. */
+  find(text: string, pageIndex: number, quiet: boolean): Promise<ListPage<Row> | undefined>;
   choose(row: Row): void;
   /** What the user looked for, the newest first. Pages without a history leave both out. */
   history?(): Row[];
@@ -87,8 +86,6 @@ export class SearchView<Row extends SearchRow> extends LitElement {
   /** Whose rows are shown. The answer to what was asked last may still be on its way. */
   @state() private answered?: SearchText;
   @state() private hasHistory = false;
-  @state() private failed = false;
-  private readonly retry = new Retry(() => this.rows.refreshFirstPage());
 
   @query('search-header') private header!: SearchHeader;
   @query('s-pull-panel') private rows!: SPullPanel<Row>;
@@ -98,23 +95,13 @@ export class SearchView<Row extends SearchRow> extends LitElement {
     this.search({ text: this.text, isDraft: false });
   }
 
-  override disconnectedCallback(): void {
-    super.disconnectedCallback();
-    this.pause();
-  }
-
   showNotice(text: string): void {
     this.header.showNotice(text);
   }
 
-  /** Another page covers this one. */
-  pause(): void {
-    this.retry.pause();
-  }
-
   /** The page is seen again. Others may have added to the history. */
   resume(): void {
-    this.retry.resume(!this.asked.text);
+    if (!this.asked.text) this.rows.refreshFirstPage();
   }
 
   private search(asked: SearchText): void {
@@ -126,17 +113,18 @@ export class SearchView<Row extends SearchRow> extends LitElement {
     this.rows.refreshFirstPage();
   }
 
-  private readonly loadPage = async (pageIndex: number): Promise<ListPage<Row> | undefined> => {
+  private readonly loadPage = async (
+    pageIndex: number,
+    again: boolean,
+  ): Promise<ListPage<Row> | undefined> => {
     const { asked } = this;
-    if (pageIndex > 1) return asked === this.answered ? this.actions.find(asked.text, pageIndex) : undefined;
-
-    const page = await this.retry.watch(
-      asked.text ? this.actions.find(asked.text, 1) : { items: this.actions.history?.() ?? [] },
-    );
-    if (asked !== this.asked) return undefined;
-    this.failed = !page;
+    if (pageIndex > 1 && asked !== this.answered) throw new Superseded();
+    const page = asked.text
+      ? await this.actions.find(asked.text, pageIndex, again)
+      : { items: this.actions.history?.() ?? [] };
+    if (pageIndex > 1 || !page) return page;
     // The letters of half a Chinese word match nothing, which is no news.
-    if (!page || (asked.isDraft && !page.items.length)) return undefined;
+    if (asked !== this.asked || (asked.isDraft && !page.items.length)) throw new Superseded();
     this.showNotice('');
     this.answered = asked;
     this.hasHistory = !asked.text && page.items.length > 0;
@@ -179,7 +167,6 @@ export class SearchView<Row extends SearchRow> extends LitElement {
   }
 
   private renderNoRows() {
-    if (this.failed) return html`<no-data text=${OFFLINE}></no-data>`;
     if (this.answered?.text) return html`<no-data text="对不起，没有您想要的结果"></no-data>`;
     return this.renderNoHistory();
   }
@@ -193,7 +180,7 @@ export class SearchView<Row extends SearchRow> extends LitElement {
         @search-text=${({ detail }: CustomEvent<SearchText>) => this.search(detail)}
       ></search-header>
       ${this.renderAboveRows()}
-      <s-pull-panel .pageProvider=${this.loadPage} .row=${this.row} @touchmove=${() => this.header.blur()}>
+      <s-pull-panel persistent .pageProvider=${this.loadPage} .row=${this.row} @touchmove=${() => this.header.blur()}>
         <div slot="empty">${this.renderNoRows()}</div>
       </s-pull-panel>
       ${this.hasHistory ? html`<button @click=${this.clearHistory}>清空历史搜索</button>` : nothing}

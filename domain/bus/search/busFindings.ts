@@ -1,10 +1,10 @@
 import { type BusSearchBody, searchBus } from '../../../contract/bus';
-import { SEARCH_HISTORY_KEY } from '../../../framework/runtime/storeKeys';
+import { ask } from '../../../framework/server/post';
 import { list, number, type Sent, text } from '../../../framework/server/sent';
 import { busIcon, placeIcon } from '../../../framework/widgets/icons/icons';
-import { Ajax } from '../host/Ajax';
 import { lineAddress, stationAddress } from '../lines/BusLine';
 import { lineName } from '../lines/lineName';
+import { SEARCH_HISTORY_KEY } from '../storeKeys';
 import { addToHistory, readHistory } from './history';
 import type { SearchRow } from './SearchView';
 
@@ -63,11 +63,12 @@ export async function findBuses(
   name: string,
   pageIndex: number,
   pageSize: number,
+  quiet: boolean,
 ): Promise<Record<BusKind, BusFindings> | undefined> {
-  const reply = await Ajax(
+  const reply = await ask(
     searchBus,
     { IMPORT: name, PAGE_INDEX: String(pageIndex), PAGE_CAPACITY: String(pageSize) },
-    { question: 'search' },
+    { cancelPrevious: true, quiet },
   );
   return reply && { Bus: linesOf(reply.body), Station: stationsOf(reply.body) };
 }

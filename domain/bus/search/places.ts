@@ -1,8 +1,8 @@
 import { searchBus } from '../../../contract/bus';
+import { ask } from '../../../framework/server/post';
 import { list, number, text } from '../../../framework/server/sent';
 import { placeIcon } from '../../../framework/widgets/icons/icons';
 import type { ListPage } from '../../../framework/widgets/lists/PagedRows';
-import { Ajax } from '../host/Ajax';
 import { readHistory } from './history';
 import type { SearchRow } from './SearchView';
 
@@ -37,12 +37,13 @@ export async function findStations(
   name: string,
   pageIndex: number,
   sent: (value: number) => string | number,
+  quiet: boolean,
 ): Promise<ListPage<PlaceRow> | undefined> {
   const [page, size] = pageIndex === 1 ? [1, 16] : [pageIndex + 1, 8];
-  const reply = await Ajax(
+  const reply = await ask(
     searchBus,
     { IMPORT: name, PAGE_INDEX: sent(page), PAGE_CAPACITY: sent(size) },
-    { question: 'search' },
+    { cancelPrevious: true, quiet },
   );
   if (!reply) return undefined;
   const places = list(reply.body.STATION_LIST).map((station) => ({

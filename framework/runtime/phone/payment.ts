@@ -1,7 +1,7 @@
-import { askShell, logPluginError, readPluginJson } from '../shell';
+import { askShell, logPluginError, NO_ANSWER, readPluginJson, type ShellFailure } from '../shell';
 
 /** The pay channels by the names that the phone uses. */
-const PAYMENTS = ['ALIPAY', 'WXPAY'] as const;
+const PAYMENTS = ['ALIPAY', 'WXPAY', 'WXJSPAY'] as const;
 export type Payment = (typeof PAYMENTS)[number];
 
 const isPayment = (name: unknown): name is Payment => PAYMENTS.includes(name as Payment);
@@ -16,9 +16,12 @@ export async function getPaymentSupportList(): Promise<Payment[]> {
   return [];
 }
 
-/** Pays with what the server prepared for the channel. False when the payment failed or was cancelled. */
-export const doPayment = (payment: Payment, payInfo: string): Promise<boolean> =>
+/** After "unknown" only the server can say whether the money is gone: ask it before anything is offered again. */
+export type PaymentOutcome = 'paid' | 'not paid' | 'unknown';
+
+/** Pays with what the server prepared for the channel. */
+export const doPayment = (payment: Payment, payInfo: string): Promise<PaymentOutcome> =>
   askShell('x_thirdparty', 'doPayment', payment, payInfo).then(
-    () => true,
-    () => false,
+    () => 'paid',
+    ({ reason }: ShellFailure) => (reason === NO_ANSWER ? 'unknown' : 'not paid'),
   );

@@ -1,4 +1,4 @@
-import { tellShell } from '../shell';
+import { registerWithShell } from '../shell';
 
 /** An item on the right side of the title bar. A tap calls the page driver's onMenuSelect with the id. */
 export interface MenuBean {
@@ -8,10 +8,10 @@ export interface MenuBean {
   icon?: string;
 }
 
-export const setTitle = (title: string): void => tellShell('x_ui', 'setTitle', title);
+export const setTitle = (title: string): void => registerWithShell('x_ui', 'setTitle', title);
 
 export const setRightItem = (...items: MenuBean[]): void =>
-  tellShell(
+  registerWithShell(
     'x_ui',
     'setRightItem',
     JSON.stringify(
@@ -19,4 +19,4 @@ export const setRightItem = (...items: MenuBean[]): void =>
     ),
   );
 
-export const removeAllRightItem = (): void => tellShell('x_ui', 'removeAllRightItem');
+export const removeAllRightItem = (): void => registerWithShell('x_ui', 'removeAllRightItem');

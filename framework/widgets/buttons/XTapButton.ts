@@ -1,6 +1,7 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { tapStyles } from '../styles/tapStyles';
+import { turn } from '../styles/turn';
 
 /** A button with a text. */
 @customElement('x-tap-button')
@@ -9,6 +10,7 @@ export class XTapButton extends LitElement {
 
   static override styles = [
     tapStyles,
+    turn,
     css`
       :host {
         display: block;
@@ -73,28 +75,16 @@ export class XTapButton extends LitElement {
       :host([disabled]) .face {
         opacity: 0.4;
       }
-      :host([busy]) .face::before {
-        content: '';
-        width: 0.8em;
-        height: 0.8em;
+      .turn::before {
         margin-right: 0.5em;
-        border: 2px solid currentColor;
-        border-right-color: transparent;
-        border-radius: 50%;
-        animation: turn 0.8s linear infinite;
       }
       /* A small one must not grow: the sign takes the place of the text. */
-      :host([small][busy]) .face {
+      :host([small]) .turn {
         -webkit-text-fill-color: transparent;
       }
-      :host([small][busy]) .face::before {
+      :host([small]) .turn::before {
         position: absolute;
         margin: 0;
-      }
-      @keyframes turn {
-        to {
-          transform: rotate(1turn);
-        }
       }
     `,
   ];
@@ -106,10 +96,28 @@ export class XTapButton extends LitElement {
   @property({ type: Boolean, reflect: true }) disabled = false;
   /** Waits for an answer; taps do not count meanwhile. */
   @property({ type: Boolean, reflect: true }) busy = false;
+  /** What a tap does. The button is busy until that has ended, however it ends. */
+  @property({ attribute: false }) act?: () => unknown;
+
+  constructor() {
+    super();
+    this.addEventListener('click', this.tap);
+  }
+
+  private async tap(): Promise<void> {
+    const work = this.disabled || this.busy ? undefined : this.act?.();
+    if (!(work instanceof Promise)) return;
+    this.busy = true;
+    try {
+      await work;
+    } finally {
+      this.busy = false;
+    }
+  }
 
   override render() {
     return html`<button ?disabled=${this.disabled || this.busy} aria-busy=${this.busy}>
-      <span class="face"><slot></slot></span>
+      <span class="face ${this.busy ? 'turn' : ''}"><slot></slot></span>
     </button>`;
   }
 }

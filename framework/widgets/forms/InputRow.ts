@@ -1,8 +1,8 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import type { IconNode } from 'lucide';
-import { fire } from '../../runtime/eventBus';
-import { ToastEvent } from '../../runtime/events';
+import { toast } from '../../runtime/toast';
+
 import '../icons/IconFont';
 import { failIcon } from '../icons/icons';
 import { rowStyles } from '../lists/rowStyles';
@@ -91,7 +91,7 @@ export class InputRow extends LitElement {
   isRight(): boolean {
     const fault = this.check?.(this.text);
     if (!fault) return true;
-    fire(new ToastEvent(fault));
+    toast(fault);
     this.box.focus();
     return false;
   }

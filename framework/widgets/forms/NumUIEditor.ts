@@ -1,8 +1,8 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { live } from 'lit/directives/live.js';
-import { fire } from '../../runtime/eventBus';
-import { ToastEvent } from '../../runtime/events';
+import { toast } from '../../runtime/toast';
+
 import '../icons/IconFont';
 import { addRoundIcon, reduceIcon } from '../icons/icons';
 
@@ -101,7 +101,7 @@ export class NumUIEditor extends LitElement {
 
   /** Sets what the user asks for, or tells them why not. */
   private choose(value: number): void {
-    if (value > this.limit) fire(new ToastEvent(this.hasQuota ? `限购${this.quota}件` : '库存不足'));
+    if (value > this.limit) toast(this.hasQuota ? `限购${this.quota}件` : '库存不足');
     else this.setEditorValue(value);
   }
 

@@ -1,14 +1,17 @@
 import { css, html, LitElement, nothing } from 'lit';
-import { customElement, property } from 'lit/decorators.js';
+import { customElement, property, state } from 'lit/decorators.js';
 import '../icons/IconFont';
 import { cameraIcon, failIcon } from '../icons/icons';
+import { turn } from '../styles/turn';
 
 const MOST = 4;
 
 /** A row of up to four photos that belong to what the user writes, with a camera that adds more. */
 @customElement('photo-picker')
 export class PhotoPicker extends LitElement {
-  static override styles = css`
+  static override styles = [
+    turn,
+    css`
     :host {
       display: grid;
       grid-template-columns: repeat(${MOST}, 1fr);
@@ -39,22 +42,29 @@ export class PhotoPicker extends LitElement {
       color: var(--text-third);
       background: var(--page);
     }
-  `;
+    .turn {
+      place-items: center;
+    }
+  `,
+  ];
 
   /** Lets the user choose photos, at most so many; gives their addresses. */
   @property({ attribute: false }) pick!: (most: number) => Promise<readonly string[]>;
 
   /** The addresses of the photos, in their order. */
   @property({ attribute: false }) photos: readonly string[] = [];
-  private isPicking = false;
+  /** The photos that are being picked and uploaded; undefined when none are. A form waits for them. */
+  @state() settled?: Promise<void>;
 
-  private async add(): Promise<void> {
-    if (this.isPicking) return;
-    this.isPicking = true;
-    const picked = await this.pick(MOST - this.photos.length);
-    this.isPicking = false;
-    this.photos = [...this.photos, ...picked].slice(0, MOST);
-  }
+  private readonly add = (): void => {
+    this.settled ??= this.pick(MOST - this.photos.length)
+      .then((picked) => {
+        this.photos = [...this.photos, ...picked].slice(0, MOST);
+      })
+      .finally(() => {
+        this.settled = undefined;
+      });
+  };
 
   private removePhoto(index: number): void {
     this.photos = this.photos.filter((_, other) => other !== index);
@@ -74,11 +84,12 @@ export class PhotoPicker extends LitElement {
   override render() {
     return html`
       ${this.photos.map(this.renderPhoto)}
-      ${
-        this.photos.length < MOST
-          ? html`<icon-font class="camera" label="添加照片" .icon=${cameraIcon} @click=${this.add}></icon-font>`
-          : nothing
-      }
+      ${this.photos.length < MOST ? this.renderCamera() : nothing}
     `;
+  }
+
+  private renderCamera() {
+    if (this.settled) return html`<div class="camera turn" role="status" aria-label="正在上传照片"></div>`;
+    return html`<icon-font class="camera" label="添加照片" .icon=${cameraIcon} @click=${this.add}></icon-font>`;
   }
 }

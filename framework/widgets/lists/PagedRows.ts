@@ -1,6 +1,7 @@
-import { render } from 'lit';
+import { nothing, render } from 'lit';
 import { customElement } from 'lit/decorators.js';
 import { repeat } from 'lit/directives/repeat.js';
+import { consoleWrite } from '../../runtime/log';
 
 export interface ListPage<Item> {
   items: readonly Item[];
@@ -8,8 +9,11 @@ export interface ListPage<Item> {
   total?: number;
 }
 
-/** Fetches a page of a list, counted from 1. Gives undefined when that failed. */
-export type PageProvider<Item> = (pageIndex: number) => Promise<ListPage<Item> | undefined>;
+/**
+ * Fetches a page of a list, counted from 1. Gives undefined when that failed. "again" after a failure: the user has heard
+ * of it, and need not hear it twice.
+ */
+export type PageProvider<Item> = (pageIndex: number, again: boolean) => Promise<ListPage<Item> | undefined>;
 
 /** Draws a row. The item before it, whatever page it came with, tells where a month or a group begins. */
 export type RowRenderer<Item> = (item: Item, previous: Item | undefined) => unknown;
@@ -83,16 +87,16 @@ export class PagedRows<Item> extends HTMLElement {
   async fetchNext(): Promise<(() => void) | undefined> {
     this.putAway();
     const { pages, position } = this;
-    const page = await this.pageProvider?.(this.nextPageIndex);
+    const page = await this.pageProvider?.(this.nextPageIndex, false);
     // An item removed meanwhile has moved the rest up: this page may begin too late.
     if (pages === this.pages && position !== this.position) return this.fetchNext();
     return page && (() => this.show(page));
   }
 
   /** Fetches the first pages. Gives what shows them, or undefined when one of them did not come. */
-  async fetchFirst(count: number): Promise<(() => void) | undefined> {
+  async fetchFirst(count: number, again = false): Promise<(() => void) | undefined> {
     const indexes = Array.from({ length: count }, (_, index) => index + 1);
-    const pages = await Promise.all(indexes.map((index) => this.pageProvider?.(index)));
+    const pages = await Promise.all(indexes.map((index) => this.pageProvider?.(index, again)));
     return pages.every((page) => page !== undefined) ? () => pages.forEach(this.show, this) : undefined;
   }
 
@@ -127,7 +131,15 @@ export class PagedRows<Item> extends HTMLElement {
 
   /** Gives the last item so far. */
   private draw({ items, end }: Page<Item>, previous: Item | undefined): Item | undefined {
-    const row = (item: Item, index: number) => this.drawRow?.(item, items[index - 1] ?? previous);
+    const row = (item: Item, index: number) => {
+      try {
+        return this.drawRow?.(item, items[index - 1] ?? previous);
+      } catch (error) {
+        // One record that nobody foresaw must not cost the user the others.
+        consoleWrite(String(error), true);
+        return nothing;
+      }
+    };
     const { host } = this.getRootNode() as ShadowRoot;
     const rows = repeat(items, (item) => item, row);
     render(rows, this, { renderBefore: end, host });

@@ -146,9 +146,29 @@ test('an empty list and a failed first load say so until there are rows; a tap l
   expect(rows()).toEqual([]);
   await server.fail();
   expect(isEmptyShown()).toBe(true);
-  panel.renderRoot.querySelector('button')!.click();
+  panel.renderRoot.querySelector<HTMLElement>('x-tap-button')!.click();
   await server.answer();
   expect(rows()).toEqual([1]);
+});
+
+test('a failure is said before an empty view of the page’s own, which has not been seen to be true', async () => {
+  const cart = document.createElement('p');
+  cart.slot = 'empty';
+  panel.append(cart);
+  const server = await start(0);
+  expect(cart.assignedSlot).not.toBeNull();
+  panel.reloadFirstPage();
+  await server.fail();
+  expect(cart.assignedSlot).toBeNull();
+});
+
+test('a row that cannot be drawn costs nobody the others', async () => {
+  panel.row = (item) => {
+    if (item === 2) throw new Error('no name');
+    return html`<p>${item}</p>`;
+  };
+  await start(3);
+  expect(rows()).toEqual([1, 3]);
 });
 
 test('no item is skipped after others have been removed, be it while the next page is on its way', async () => {

@@ -1,15 +1,23 @@
 import { type CSSResultGroup, css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
-import { listen } from '../../runtime/eventBus';
-import { tellShell } from '../../runtime/shell';
-import { PageNoticeEvent, PullPanelRefreshEvent } from '../../server/events';
+import { fire, listen } from '../../runtime/eventBus';
+import { PageNoticeEvent } from '../../runtime/events';
+import { LoginEvent } from '../../server/events';
+import { Superseded } from '../../server/failures';
+import { isLoginWanted } from '../../server/loginRequired';
+import { Poller } from '../../server/Poller';
+import { finishRefresh, onPullDown } from '../../server/pullDown';
+import '../buttons/XTapButton';
 import './NoData';
+import { OFFLINE } from './offlineText';
 import { PagedRows, type PageProvider, type RowRenderer } from './PagedRows';
 
+/** Someone at a stop looks at the screen until the network is back. */
+const RETRY_AFTER = 3000;
+
 /**
- * A list that fetches its next page when its end comes into sight, and starts anew when the user pulls the page
- * down. What stands inside the element stands above the rows; slot="empty" replaces the usual empty view, also after
- * a failure.
+ * A list that fetches its next page when its end comes into sight, and starts anew when the user pulls the page down.
+ * What stands inside the element stands above the rows; slot="empty" replaces the usual empty view.
  */
 @customElement('s-pull-panel')
 export class SPullPanel<Item> extends LitElement {
@@ -24,13 +32,8 @@ export class SPullPanel<Item> extends LitElement {
       gap: calc(20 * var(--px));
       padding: 0 calc(30 * var(--px)) calc(20 * var(--px));
     }
-    button {
-      display: block;
-      width: 100%;
-      padding: 0;
-      border: none;
-      font: inherit;
-      background: none;
+    no-data x-tap-button {
+      margin-top: calc(30 * var(--px));
     }
     footer {
       height: calc(75 * var(--px));
@@ -46,19 +49,39 @@ export class SPullPanel<Item> extends LitElement {
         opacity: 0;
       }
     }
+    /* Over the rows: none of them moves away from under a finger. */
+    .old {
+      position: fixed;
+      z-index: 1;
+      bottom: calc(40 * var(--px) + env(safe-area-inset-bottom, 0px));
+      left: 50%;
+      transform: translateX(-50%);
+      margin: 0;
+      padding: 0 calc(30 * var(--px));
+      border-radius: calc(30 * var(--px));
+      white-space: nowrap;
+      font-size: calc(24 * var(--px));
+      line-height: calc(60 * var(--px));
+      color: var(--warning);
+      background: var(--card);
+      box-shadow: 0 0 calc(16 * var(--px)) rgb(0 0 0 / 12%);
+      pointer-events: none;
+    }
   `;
 
   /** Two rows side by side, such as goods. */
   @property({ type: Boolean }) grid = false;
   /** What an empty list says. */
   @property() emptyText = '';
+  /** Asks again and again until there is an answer, as long as the page is seen. */
+  @property({ type: Boolean }) persistent = false;
 
   @query('footer') private footer!: HTMLElement | null;
   protected readonly ownRows = new PagedRows<Item>();
   /** Counts the loads from the start: what was asked before one of them comes too late. */
   private starts = 0;
-  private loading = false;
-  private failed = false;
+  private state: 'ready' | 'loading' | 'failed' = 'ready';
+  private readonly retry = new Poller(() => this.refreshAllPages(), { everyMs: Number.POSITIVE_INFINITY });
   private stopListening: (() => void)[] = [];
   private readonly endInSight = new IntersectionObserver((entries) => {
     if (entries.some(({ isIntersecting }) => isIntersecting)) this.loadNextPage();
@@ -82,9 +105,8 @@ export class SPullPanel<Item> extends LitElement {
     super.connectedCallback();
     this.ownRows.slot = 'rows';
     this.append(this.ownRows);
-    window.onRefresh = () => this.onNativeRefresh();
     this.stopListening = [
-      listen(PullPanelRefreshEvent, () => this.finishRefresh()),
+      onPullDown(() => this.refreshFirstPage()),
       listen(PageNoticeEvent, () => this.retryFirstPage()),
     ];
   }
@@ -92,6 +114,7 @@ export class SPullPanel<Item> extends LitElement {
   override disconnectedCallback(): void {
     super.disconnectedCallback();
     for (const stop of this.stopListening) stop();
+    this.retry.stop();
   }
 
   override willUpdate(): void {
@@ -102,15 +125,25 @@ export class SPullPanel<Item> extends LitElement {
     return html`
       <slot></slot>
       <slot name="rows"></slot>
-      ${this.isEmpty ? html`<slot name="empty">${this.renderNoRows()}</slot>` : nothing}
+      ${this.isEmpty ? this.renderNoRows() : nothing}
       ${this.renderBelow()}
       ${this.footerText && html`<footer role="status">${this.footerText}</footer>`}
+      ${this.isOld ? html`<p class="old" role="status">${OFFLINE}</p>` : nothing}
     `;
   }
 
   private renderNoRows() {
-    if (!this.failed) return html`<no-data text=${this.emptyText}></no-data>`;
-    return html`<button @click=${this.refreshFirstPage}><no-data text="加载失败，点击重试"></no-data></button>`;
+    if (this.state !== 'failed') {
+      return html`<slot name="empty"><no-data text=${this.emptyText}></no-data></slot>`;
+    }
+    if (isLoginWanted()) {
+      return html`<no-data text="请登录">
+        <x-tap-button small @click=${() => fire(new LoginEvent())}>登录</x-tap-button>
+      </no-data>`;
+    }
+    return html`<no-data text=${this.persistent ? OFFLINE : '加载失败'}>
+      <x-tap-button small @click=${this.refreshFirstPage}>重试</x-tap-button>
+    </no-data>`;
   }
 
   protected renderBelow(): unknown {
@@ -135,7 +168,7 @@ export class SPullPanel<Item> extends LitElement {
 
   private refresh(pageCount: number): Promise<void> {
     this.starts++;
-    return this.load(this.ownRows.fetchFirst(pageCount), () => {
+    return this.load(this.ownRows.fetchFirst(pageCount, this.state === 'failed'), () => {
       for (const list of this.lists) list.clear();
     });
   }
@@ -153,41 +186,45 @@ export class SPullPanel<Item> extends LitElement {
 
   /** Who comes back may have logged in meanwhile, or found reception. */
   private retryFirstPage(): void {
-    if (this.failed && this.ownRows.isEmpty) this.refreshFirstPage();
-  }
-
-  /** Ends the shell's pull-down. */
-  finishRefresh(): void {
-    tellShell('x_ui', 'onFinishRefresh');
-  }
-
-  private onNativeRefresh(): void {
-    this.dispatchEvent(new CustomEvent('pull-refresh'));
-    this.refreshFirstPage();
+    if (this.state === 'failed' && this.ownRows.isEmpty && !this.persistent) this.refreshFirstPage();
   }
 
   private async loadNextPage(): Promise<void> {
     const list = this.lists.find(({ hasMore }) => hasMore);
-    if (list && !this.loading) await this.load(list.fetchNext());
+    if (list && this.state !== 'loading') await this.load(list.fetchNext());
   }
 
   private async load(page: Promise<(() => void) | undefined>, beforeShowing?: () => void): Promise<void> {
     const start = this.starts;
-    this.loading = true;
-    this.failed = false;
+    this.state = 'loading';
     this.requestUpdate();
-    const show = await page;
-    if (start !== this.starts) return;
-    if (show) {
-      beforeShowing?.();
-      show();
+    let hasFailed = false;
+    try {
+      const show = await page;
+      if (start !== this.starts) return;
+      if (show) {
+        beforeShowing?.();
+        show();
+      } else {
+        hasFailed = true;
+      }
+    } catch (error) {
+      if (start !== this.starts) return;
+      // The rows that are there stay what they are.
+      if (!(error instanceof Superseded)) throw error;
+    } finally {
+      if (start === this.starts) this.endLoad(hasFailed);
     }
-    this.loading = false;
-    this.failed = !show;
-    this.finishRefresh();
-    this.requestUpdate();
     await this.updateComplete;
     this.watchEnd();
+  }
+
+  private endLoad(hasFailed: boolean): void {
+    this.state = hasFailed ? 'failed' : 'ready';
+    if (this.persistent && hasFailed) this.retry.restart(RETRY_AFTER);
+    else this.retry.stop();
+    finishRefresh();
+    this.requestUpdate();
   }
 
   /** Looks anew whether the end is in sight: the rows that came may not fill the screen. */
@@ -195,19 +232,26 @@ export class SPullPanel<Item> extends LitElement {
     this.endInSight.disconnect();
     const { footer } = this;
     if (!footer) return;
-    if (!this.failed) this.endInSight.observe(footer);
+    if (this.state !== 'failed') this.endInSight.observe(footer);
     // Bad reception must not make the phone ask on and on. Whoever pulls the list up wants more.
     else addEventListener('pointerdown', () => this.endInSight.observe(footer), { once: true });
   }
 
   private get isEmpty(): boolean {
     const { pageProvider, isEmpty, hasMore } = this.ownRows;
-    return Boolean(pageProvider) && isEmpty && (this.failed || !hasMore);
+    return Boolean(pageProvider) && isEmpty && (this.state === 'failed' || !hasMore);
+  }
+
+  /** What stands there is no longer true, and the list keeps asking for what is. */
+  private get isOld(): boolean {
+    return this.persistent && this.state === 'failed' && !this.ownRows.isEmpty;
   }
 
   private get footerText(): string {
-    if (!this.ownRows.pageProvider || (this.failed && this.ownRows.isEmpty)) return '';
-    if (this.lists.some(({ hasMore }) => hasMore)) return this.failed ? '上拉加载更多' : '正在加载...';
+    const { pageProvider, isEmpty } = this.ownRows;
+    const isFailed = this.state === 'failed';
+    if (!pageProvider || (isFailed && isEmpty)) return '';
+    if (this.lists.some(({ hasMore }) => hasMore)) return isFailed ? '上拉加载更多' : '正在加载...';
     return this.lists.some(({ nextPageIndex }) => nextPageIndex > 2) ? '已显示全部' : '';
   }
 }

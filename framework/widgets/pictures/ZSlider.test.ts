@@ -1,5 +1,6 @@
 import { html, render } from 'lit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beginVisit, endVisit } from '../../server/visit';
 import '../styles/theme.css';
 import { ZSlider } from './ZSlider';
 
@@ -77,11 +78,11 @@ test('it plays while the page is in front, one step each time, however often it 
   await fill('甲', '乙', '丙');
   await fill('甲', '乙', '丙', '丁');
   await vi.waitFor(() => expect(changes).toEqual([1, 2, 3, 0]), 4000);
-  document.dispatchEvent(new Event('pause'));
+  endVisit();
   await new Promise((done) => setTimeout(done, 1200));
   expect(changes.length).toBeLessThanOrEqual(5);
   const before = changes.length;
-  document.dispatchEvent(new Event('resume'));
+  beginVisit();
   await vi.waitFor(() => expect(changes.length).toBeGreaterThan(before), 2000);
 });
 

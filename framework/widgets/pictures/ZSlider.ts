@@ -1,6 +1,6 @@
 import { css, html, LitElement, nothing, type PropertyValues } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
-import { repeatInFront } from '../../runtime/repeatInFront';
+import { Poller } from '../../server/Poller';
 import { animationsEnd } from '../dialogs/animationsEnd';
 import { zSliderIndicatorRecSkin } from './zSliderIndicatorRecSkin';
 
@@ -74,7 +74,7 @@ export class ZSlider extends LitElement {
   private press?: { x: number; position: number; isDrag: boolean };
   private toldIndex = 0;
   private glides = 0;
-  private stopPlaying = () => {};
+  private player?: Poller;
 
   override connectedCallback(): void {
     super.connectedCallback();
@@ -83,7 +83,7 @@ export class ZSlider extends LitElement {
 
   override disconnectedCallback(): void {
     super.disconnectedCallback();
-    this.stopPlaying();
+    this.player?.stop();
   }
 
   override updated(changed: PropertyValues): void {
@@ -128,12 +128,14 @@ export class ZSlider extends LitElement {
   }
 
   private play(): void {
-    this.stopPlaying();
+    this.player?.stop();
     if (!this.interval || this.slides.length < 2 || !this.isConnected) return;
-    this.stopPlaying = repeatInFront(() => {
+    const glide = () => {
       const next = this.index + 1;
-      this.glideTo(this.loop || next < this.slides.length ? next : 0);
-    }, this.interval);
+      return this.glideTo(this.loop || next < this.slides.length ? next : 0);
+    };
+    this.player = new Poller(glide, { everyMs: this.interval, afterResumeMs: this.interval });
+    this.player.restart(this.interval);
   }
 
   private shift(slides: number): string {
@@ -182,7 +184,7 @@ export class ZSlider extends LitElement {
 
   private hold({ clientX }: PointerEvent): void {
     if (this.vertical || this.slides.length < 2) return;
-    this.stopPlaying();
+    this.player?.stop();
     this.glides++;
     const { m41 } = new DOMMatrix(getComputedStyle(this.track).transform);
     this.track.classList.remove('glides');

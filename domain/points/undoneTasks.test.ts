@@ -1,11 +1,10 @@
 import { expect, test } from 'vitest';
 import { readLocal } from '../../framework/runtime/localStore';
-import { UNDONE_TASKS_KEY } from '../../framework/runtime/storeKeys';
-import { buildUndoneTaskMap } from './buildUndoneTaskMap';
+import { buildUndoneTaskMap, undoneTasks } from './undoneTasks';
 
 const mapOf = (groups: unknown) => {
   buildUndoneTaskMap(groups as never);
-  return JSON.parse(readLocal(UNDONE_TASKS_KEY));
+  return JSON.parse(readLocal(undoneTasks.key));
 };
 
 test('keeps what completes which undone task; a task without triggers completes by its own id', () => {

@@ -1,9 +1,15 @@
 import type { PointTaskGroup } from '../../contract/points';
-import { writeLocal } from '../../framework/runtime/localStore';
-import { UNDONE_TASKS_KEY } from '../../framework/runtime/storeKeys';
+import { handOver } from '../../framework/runtime/handOver';
 import { list, number, type SentList, text, texts } from '../../framework/server/sent';
 
-/** Keeps which action completes which undone task, from the server's list. Later calls complete them by it. */
+/** Which action completes which undone task: the id of the action, and that of the task. */
+export const undoneTasks = handOver<Record<string, unknown>>(
+  'waognqvljwrsqgslotzz8kbfraiygu15pjx',
+  'user',
+  (stored) => ({ ...stored }),
+);
+
+/** Keeps what the server's list says of the undone tasks. Later calls complete them by it. */
 export function buildUndoneTaskMap(groups: SentList<PointTaskGroup> | undefined): void {
   const undone: Record<string, string> = {};
   for (const task of list(groups).flatMap((group) => list(group.TASK_ITEM))) {
@@ -11,5 +17,5 @@ export function buildUndoneTaskMap(groups: SentList<PointTaskGroup> | undefined)
     const id = text(task.TASK_ID);
     for (const trigger of task.TRIGGER_LIST ? texts(task.TRIGGER_LIST) : [id]) undone[trigger] = id;
   }
-  writeLocal(UNDONE_TASKS_KEY, JSON.stringify(undone));
+  undoneTasks.leave(undone);
 }

@@ -1,0 +1,56 @@
+import { html, nothing } from 'lit';
+import type { ApiCall } from '../../contract/ApiCall';
+import { md5Hex } from '../../framework/runtime/globals';
+import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { post } from '../../framework/server/post';
+import { startFormPage } from '../../framework/widgets/forms/startFormPage';
+import { checkPointTask } from '../points/checkPointTask';
+import { passwordFault } from './accountFaults';
+import './PasswordInput';
+
+/** How setting a login password differs from changing it. */
+interface PasswordPage<Parameters> {
+  call: ApiCall<Parameters, unknown>;
+  /** Whether there is a password to be changed, which the user has to know. */
+  hasPassword?: boolean;
+  /** Made of the digests of both passwords. */
+  parameters(current: string, next: string): Parameters;
+  successText: string;
+}
+
+/** Starts a page that takes a new login password, twice. */
+export function startLoginPwdPage<Parameters>({
+  call,
+  hasPassword,
+  parameters,
+  successText,
+}: PasswordPage<Parameters>): void {
+  const page = startFormPage<'current' | 'next'>({
+    fields: () => html`<div class="card">
+      ${
+        hasPassword
+          ? html`<password-input
+              name="current"
+              placeholder="请输入原始密码"
+              autocomplete="current-password"
+              enterkeyhint="next"
+            ></password-input>`
+          : nothing
+      }
+      <password-input name="next" placeholder="请输入新登录密码" enterkeyhint="next"></password-input>
+      <password-input
+        name="repeated"
+        placeholder="请确认新登录密码"
+        enterkeyhint="go"
+        .check=${(repeated: string) =>
+          passwordFault(repeated) ||
+          (repeated.trim() === page.values.next!.trim() ? '' : '两次输入的密码不一致')}
+      ></password-input>
+    </div>`,
+    async send({ current = '', next }) {
+      if (!(await post(call, parameters(md5Hex(current.trim()), md5Hex(next.trim()))))) return;
+      // The dialog about a completed point task would close with the page.
+      await toastAndGoBack(successText, checkPointTask(call.path));
+    },
+  });
+}

@@ -1,0 +1,31 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { listen } from '../../../framework/runtime/eventBus';
+import { ToastEvent } from '../../../framework/runtime/events';
+import { LoginEvent } from '../../../framework/server/events';
+import { HTTPException, KQException } from '../../../framework/server/failures';
+import { explainFailure } from './explainFailure';
+
+const TEXTS =
+  '<strings><entry key="400004">请登录</entry><entry key="7">甲</entry><entry key="7">乙</entry></strings>';
+
+const said: unknown[] = [];
+listen(ToastEvent, ({ text }) => said.push(text));
+listen(LoginEvent, () => said.push('login'));
+
+beforeEach(() => {
+  said.length = 0;
+  window.error_txt = '/texts.xml';
+  vi.spyOn(window, 'fetch').mockImplementation(async () => new Response(TEXTS));
+});
+
+test.each([
+  [new KQException('', '400004', 'x'), ['请登录']],
+  [new KQException('', '7', ''), ['甲', '乙']],
+  [new KQException('', '9', ''), ['程序员哥哥正在紧急修复中...(9)']],
+  [new HTTPException(500, ''), ['程序员哥哥正在紧急修复中...(500)']],
+  [new HTTPException(-1, ''), ['网络好像开小差咯']],
+  [new HTTPException(403, ''), ['login']],
+])('%o', async (failure, words) => {
+  explainFailure(failure);
+  await vi.waitFor(() => expect(said).toEqual(words));
+});

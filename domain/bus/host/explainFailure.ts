@@ -1,0 +1,21 @@
+import { fire } from '../../../framework/runtime/eventBus';
+import { toast } from '../../../framework/runtime/toast';
+import { LoginEvent } from '../../../framework/server/events';
+import { type CallFailure, HTTPException } from '../../../framework/server/failures';
+import { errorTexts } from './errorTexts';
+
+const beingRepaired = (code: string | number) => `程序员哥哥正在紧急修复中...(${code})`;
+
+async function explainRefusal(code: string): Promise<void> {
+  const texts = await errorTexts();
+  const known = texts.filter(({ key }) => key === code);
+  for (const { text } of known) toast(text);
+  if (texts.length && !known.length) toast(beingRepaired(code));
+}
+
+/** What bus pages say when a call fails: the operator has words for each code. Only a forbidden call wants a login. */
+export function explainFailure(failure: CallFailure, sessionId = ''): void {
+  if (!(failure instanceof HTTPException)) explainRefusal(failure.code);
+  else if (failure.status === 403) fire(new LoginEvent(sessionId));
+  else toast(failure.status > 0 ? beingRepaired(failure.status) : '网络好像开小差咯');
+}

@@ -1,0 +1,16 @@
+import type { Place } from '../runtime/places';
+
+/** What every page needs of whatever shows it: the app's shell, an older one, or a browser. */
+export interface PageHost {
+  /** Connects the page. The driver starts when this has ended, so it waits for nothing that a phone may never do. */
+  connect(): Promise<void> | void;
+  /** Shows a short text; ends when the host reports it, which some never do. */
+  Toast(text: string): Promise<void>;
+  /** Opens a page or an outside address. */
+  open(target: Place | string): void;
+  /** Closes the page and hands the text to the page below. */
+  Back(backText: string, inFlag: boolean): void;
+  /** Lets the user log in. `toRoot` when the page behind it is useless without a login: the way back leads home. */
+  login(toRoot: boolean): void;
+  doRecordEvent(eventId: string, information: Record<string, string>): void;
+}

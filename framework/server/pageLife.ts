@@ -1,0 +1,81 @@
+import { fire } from '../runtime/eventBus';
+import { PageNoticeEvent } from '../runtime/events';
+import { switchGlobal } from '../runtime/globals';
+import { isRecord } from '../runtime/isRecord';
+import { consoleWrite, logMessage } from '../runtime/log';
+import { loadSessionAndUser } from '../runtime/session';
+import { toast } from '../runtime/toast';
+import { onPullDown } from './pullDown';
+import { beginVisit, endVisit } from './visit';
+
+/** What a page does: its server calls and the state that comes from them. Its view only shows it. */
+export interface BizDriver {
+  /** The page's first work. Session and user are loaded, and the view is on the screen. */
+  onPageStart?(): void;
+  /** Another page covers this one. Pollers rest by themselves. */
+  onPagePause?(): void;
+  /** The page is shown again. Another user may have logged in meanwhile. */
+  onPageResume?(): void;
+  /** A page above closed with a ModuleBackEvent that carried these. */
+  onBackParams?(params: Readonly<Record<string, unknown>>): void;
+  /** The user pulled the page down. Its lists refresh by themselves. */
+  onRefresh?(): unknown;
+  /** The user tapped an item on the right side of the title bar. */
+  onMenuSelect?(menuid: string | number): void;
+}
+
+declare global {
+  interface Window {
+    onBack?: (params: string) => void;
+    onMenuSelect?: (menuid: string | number) => void;
+  }
+}
+
+let driver: BizDriver = {};
+
+function logLifecycle(logText: string, toastText: string): void {
+  logMessage(location.href, logText);
+  if (switchGlobal('toastpagenotifylog')) toast(`${location.href}:${toastText}`);
+}
+
+function parseBackParams(params: string): Record<string, unknown> {
+  const values: unknown = JSON.parse(params);
+  if (!isRecord(values)) throw new TypeError('no object');
+  return values;
+}
+
+function onBack(params: string): void {
+  logLifecycle(`onBack:${params}`, `onBack=>${params}`);
+  loadSessionAndUser();
+  try {
+    driver.onBackParams?.(parseBackParams(params));
+  } catch {
+    toast('啊哦,页面出错了~');
+    logMessage(location.href, `返回参数解析错误:${params}`);
+    return;
+  }
+  fire(new PageNoticeEvent('ONBACK'));
+}
+
+export function pausePage(): void {
+  logLifecycle('onPause', 'onPause');
+  driver.onPagePause?.();
+  endVisit();
+}
+
+export function resumePage(): void {
+  logLifecycle('onResume:', 'onResume');
+  beginVisit(() => driver.onPageResume?.());
+}
+
+/** Lets the driver hear what the shell calls. */
+export function followLife(own: BizDriver): void {
+  driver = own;
+  window.onBack = onBack;
+  if (driver.onRefresh) onPullDown(() => driver.onRefresh?.());
+  if (!driver.onMenuSelect) return;
+  window.onMenuSelect = (menuid) => {
+    consoleWrite(`onMenuSelect:${menuid}`);
+    driver.onMenuSelect?.(menuid);
+  };
+}

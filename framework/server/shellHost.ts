@@ -1,0 +1,47 @@
+import { isDevMode } from '../runtime/development';
+import { deviceReady, listenDeviceReady } from '../runtime/deviceReady';
+import { showShortBottom } from '../runtime/phone/showShortBottom';
+import type { Place } from '../runtime/places';
+import { goBack, popPage } from '../runtime/routers';
+import { userBean } from '../runtime/session';
+import { tellShell } from '../runtime/shell';
+import { goToPlace, loadModule } from './moduleLoader';
+import type { PageHost } from './PageHost';
+import { injectScript } from './pageDocument';
+import { pausePage, resumePage } from './pageLife';
+
+/** An outside target learns when it was opened and by whom it was recommended. */
+function openOutside(target: string): void {
+  if (/baidu/i.test(target)) return;
+  const code = userBean.REFERAL_CODE && `&code=${userBean.REFERAL_CODE}`;
+  location.href = encodeURI(`${target}${target.includes('?') ? '&' : '?'}t=${Date.now()}${code}`);
+}
+
+function open(target: Place | string): void {
+  if (typeof target !== 'string') goToPlace(target);
+  else if (/^(https?:|kqapp:)\/\//i.test(target)) openOutside(target);
+  else loadModule(target);
+}
+
+/** The app's shell. */
+export const shellHost: PageHost = {
+  async connect() {
+    listenDeviceReady();
+    injectScript('bridge.js');
+    deviceReady.then(() => {
+      document.addEventListener('pause', pausePage);
+      document.addEventListener('resume', resumePage);
+    });
+    // The driver may name icons of the title bar; a missing script must not hold it up.
+    if (!isDevMode) await new Promise<void>((done) => injectScript('js/routermenu.js', done));
+  },
+  Toast: showShortBottom,
+  open,
+  Back: goBack,
+  login(toRoot) {
+    if (isDevMode) alert('请登录');
+    else popPage(`city-app/login.html${toRoot ? '?backtoroot=1' : ''}`);
+  },
+  doRecordEvent: (eventId, information) =>
+    tellShell('x_thirdparty', 'doRecordEvent', eventId, JSON.stringify(information), 1),
+};

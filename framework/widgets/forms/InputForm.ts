@@ -1,0 +1,85 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
+import { submitOnce } from '../../server/submitOnce';
+import '../buttons/BigBottomButton';
+import '../buttons/XTapButton';
+import type { XTapButton } from '../buttons/XTapButton';
+import { InputRow } from './InputRow';
+
+/** A part of a form that works on something, such as photos on their way to the storage. */
+interface WorkingPart extends Element {
+  settled?: Promise<unknown>;
+}
+
+/** What the user typed, by the names of the rows, without the blanks around it. */
+export type FormValues<Name extends string = string> = Record<Name, string>;
+
+/**
+ * Whatever a user fills in, and the button that sends it off once each input row in it is right. The first one that is
+ * not says why and gets the cursor. What was typed stays through every failure.
+ */
+@customElement('input-form')
+export class InputForm extends LitElement {
+  static override styles = css`
+    :host {
+      display: block;
+    }
+    x-tap-button {
+      margin: calc(60 * var(--px)) calc(30 * var(--px)) 0;
+    }
+  `;
+
+  @property() button = '确定';
+  /** The button stays at the bottom of the screen, because the form is longer than that or commits to something. */
+  @property({ type: Boolean }) bottom = false;
+  @property({ type: Boolean }) disabled = false;
+  /** The rows are checked from the last to the first. */
+  @property({ type: Boolean }) lastFirst = false;
+  /** Sends the form off. Until this has ended nobody sends it again. */
+  @property({ attribute: false }) send!: (values: FormValues) => Promise<unknown>;
+
+  @query('.send') private sender!: XTapButton;
+
+  private get parts(): WorkingPart[] {
+    return [...this.querySelectorAll('*')];
+  }
+
+  private get rows(): InputRow[] {
+    return this.parts.filter((part) => part instanceof InputRow);
+  }
+
+  get values(): FormValues {
+    return Object.fromEntries(this.rows.map((row) => [row.getAttribute('name') ?? '', row.text]));
+  }
+
+  private readonly submit = async (): Promise<void> => {
+    const rows = this.lastFirst ? this.rows.reverse() : this.rows;
+    if (!rows.every((row) => row.isRight())) return;
+    await submitOnce(async () => {
+      await Promise.all(this.parts.map(({ settled }) => settled));
+      await this.send(this.values);
+    });
+  };
+
+  /** The keyboard's own key leads through the rows and sends off the last. */
+  private onKey(event: KeyboardEvent): void {
+    if (event.key !== 'Enter' || event.isComposing) return;
+    if (!(event.composedPath()[0] instanceof HTMLInputElement)) return;
+    const { rows } = this;
+    const next = rows[rows.indexOf(event.target as InputRow) + 1];
+    if (next) next.focus();
+    else this.sender.click();
+  }
+
+  override render() {
+    const { submit, disabled, button } = this;
+    return html`
+      <slot @keydown=${this.onKey}></slot>
+      ${
+        this.bottom
+          ? html`<big-bottom-button class="send" ?disabled=${disabled} .act=${submit}>${button}</big-bottom-button>`
+          : html`<x-tap-button class="send" ?disabled=${disabled} .act=${submit}>${button}</x-tap-button>`
+      }
+    `;
+  }
+}

@@ -1,0 +1,130 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
+import type { ApiCall, ListBody, PageParameters } from '../../../contract/ApiCall';
+import { appSession } from '../../runtime/session';
+import { postPage } from '../../server/postPage';
+import type { Sent } from '../../server/sent';
+import { type PageOptions, startPage } from '../../server/startPage';
+import '../bars/MyTabBar';
+import type { MyTabBarSelectEvent } from '../bars/MyTabBar';
+import { citySkin } from '../styles/citySkin';
+import type { PageProvider } from './PagedRows';
+import './SPullPanel';
+import type { SPullPanel } from './SPullPanel';
+
+interface ListPageOptions<Own extends object, Entry, Item> extends Omit<PageOptions, 'view' | 'driver'> {
+  call: ApiCall<Own & PageParameters, ListBody<Entry>>;
+  read: (entry: Sent<Entry>) => Item;
+  /** Draws an item. The list comes along for what a tap on the row changes. */
+  row: (item: Item, list: SPullPanel<Item>, previous: Item | undefined) => unknown;
+  /** What the call takes beside the page. With tabs each tab has its own. */
+  own?: Own;
+  tabs?: readonly { title: string; own: Own }[];
+  /** The tab that is open at the start. */
+  selected?: number;
+  pageSize?: number;
+  /** What an empty list says; a template where there is more to it than a text. */
+  empty?: unknown;
+  /** What stands above the rows and scrolls with them. */
+  above?: unknown;
+  /** Cards for what one owns or decides on; a feed of news runs edge to edge. */
+  look?: 'feed' | 'cards';
+  /** Asks anew when the page is seen again, because other pages change what is listed. */
+  refreshOnResume?: boolean;
+}
+
+/** The view of a page that is one list. */
+@customElement('list-page')
+export class ListPage<Item> extends LitElement {
+  static override styles = [
+    citySkin,
+    css`
+    paged-rows > * {
+      display: block;
+      background: var(--card);
+    }
+    [look='feed'] paged-rows > :not(:first-child) {
+      border-top: var(--hairline) solid var(--line);
+    }
+    [look='cards'] paged-rows > * {
+      margin: calc(20 * var(--px)) calc(30 * var(--px));
+      border-radius: calc(12 * var(--px));
+      overflow: hidden;
+    }
+  `,
+  ];
+
+  loadPage!: PageProvider<Item>;
+  row!: (item: Item, previous: Item | undefined) => unknown;
+  look = 'feed';
+  empty: unknown = '暂无内容';
+  above: unknown = nothing;
+  @property({ attribute: false }) tabs: readonly string[] = [];
+  @property({ type: Number }) selected = 0;
+
+  @query('s-pull-panel') readonly list!: SPullPanel<Item>;
+
+  private showTab(index: number): void {
+    if (index === this.selected) return;
+    this.selected = index;
+    scrollTo(0, 0);
+    this.list.reloadFirstPage();
+  }
+
+  override render() {
+    const { tabs, empty } = this;
+    return html`
+      ${
+        tabs.length
+          ? html`<my-tab-bar
+              .tabs=${tabs}
+              .selected=${this.selected}
+              @tab-select=${({ detail }: MyTabBarSelectEvent) => this.showTab(detail)}
+            ></my-tab-bar>`
+          : nothing
+      }
+      <s-pull-panel
+        look=${this.look}
+        emptyText=${typeof empty === 'string' ? empty : ''}
+        .pageProvider=${this.loadPage}
+        .row=${this.row}
+      >
+        ${this.above} ${typeof empty === 'string' ? nothing : html`<div slot="empty">${empty}</div>`}
+      </s-pull-panel>
+    `;
+  }
+}
+
+/** Starts a page that is one list: a call, a reader, a row, and what is special about them. */
+export function startListPage<Own extends object, Entry, Item>(
+  options: ListPageOptions<Own, Entry, Item>,
+): ListPage<Item> {
+  const { call, read, row, own, tabs = [], pageSize, refreshOnResume, ...page } = options;
+  const view = new ListPage<Item>();
+  Object.assign(view, {
+    look: options.look ?? view.look,
+    empty: options.empty ?? view.empty,
+    above: options.above ?? view.above,
+    selected: options.selected ?? 0,
+    tabs: tabs.map(({ title }) => title),
+    row: (item: Item, previous: Item | undefined) => row(item, view.list, previous),
+    loadPage: (pageIndex: number) =>
+      postPage(call, (tabs[view.selected]?.own ?? own ?? {}) as Own, pageIndex, read, pageSize),
+  });
+
+  let shownSession = '';
+  const load = () => {
+    shownSession = appSession.id;
+    view.list.reloadFirstPage();
+  };
+  const driver = {
+    onPageStart: load,
+    onPageResume() {
+      // Another user may have logged in meanwhile.
+      if (appSession.id !== shownSession) load();
+      else if (refreshOnResume) view.list.refreshAllPages();
+    },
+  };
+  startPage({ ...page, view, driver });
+  return view;
+}
