@@ -48,7 +48,7 @@ export const pages: PageDocument[] = [
   {
     address: 'city-app/service.html',
     title: '城市服务',
-    scripts: ['api', 'js/sign.min', 'js/flexible', 'js/banner'],
+    scripts: ['api', 'js/appmoduleconfig', 'js/sign.min', 'js/flexible', 'js/banner'],
   },
   {
     address: 'city-app/notice.html',

@@ -23,6 +23,46 @@ export interface Deployment {
   apiDelayTime: number;
 }
 
+/** What a city may have or not. */
+export interface Features {
+  /** Recommended goods under the member centre, the favourites, the choice of coupons and the lists of orders. */
+  NEED_RECOMMEND: boolean;
+  /** The chat with the customer service; without it people call. */
+  NEED_SERVICE: boolean;
+  NEED_POINT_TASK: boolean;
+  /** The sponsor's logo on the page after a recharge. */
+  NEED_DISCOUNT_LOGO: boolean;
+  NEED_RECORD_POINT: boolean;
+  /** Ads of the outside service. */
+  NEED_THIRD_ADS: boolean;
+  /** The entry for complaints in the service hall. */
+  NEED_COMPLAINT: boolean;
+}
+
+/** The server's names of the ad slots. A slot with an empty name shows no ads. */
+export interface AdSlots {
+  APP_HOME_MIDDLE_BANNER: string;
+  APP_VIRTUAL_APPLY_SUCCESS: string;
+  APP_CARD_RECHARGE_SUCCESS: string;
+  APP_CARD_PAYMENT_SUCCESS: string;
+  APP_VIRTUAL_RECHARGE: string;
+  APP_VIRTUAL_STAFF_RECHARGE: string;
+  APP_BOOK_MEAL: string;
+  APP_PAYMENT_SUCCESS: string;
+  APP_BUS_CARD_PAYMENT_SUCCESS: string;
+  APP_GIFT_LIST: string;
+  APP_ROUTE_DETAIL: string;
+  APP_ROUTE_PLANNING_DETAIL: string;
+  APP_SERVICE_BANNER: string;
+  APP_BUSROUTE_DETAIL: string;
+}
+
+/** The slots of the outside ad service, which knows Android phones and others apart. */
+export interface OutsideAdSlots {
+  APP_CARD_PAYMENT_SUCCESS_THIRD_SOURCE: string;
+  APP_LINE_PLAN_THIRD_SOURCE: string;
+}
+
 /** What only the bus pages need. */
 export interface BusDeployment {
   /** City code that every call of the bus pages carries. */

@@ -1,4 +1,4 @@
-import type { BusDeployment, Deployment } from './Deployment';
+import type { AdSlots, BusDeployment, Deployment, Features, OutsideAdSlots } from './Deployment';
 
 /** The city on the desk. An operator's build names a file like this one in DEPLOYMENT. */
 export const deployment: Deployment = {
@@ -14,6 +14,44 @@ export const deployment: Deployment = {
   invitePath: 'invite/invite.html',
   logdebug: true,
   apiDelayTime: 0,
+};
+
+export const features: Features = {
+  NEED_RECOMMEND: false,
+  NEED_SERVICE: false,
+  NEED_POINT_TASK: false,
+  NEED_DISCOUNT_LOGO: true,
+  NEED_RECORD_POINT: false,
+  NEED_THIRD_ADS: false,
+  NEED_COMPLAINT: false,
+};
+
+export const adSlots: AdSlots = {
+  APP_HOME_MIDDLE_BANNER: 'app_home_middle_banner',
+  APP_VIRTUAL_APPLY_SUCCESS: 'app_virtual_apply_success',
+  APP_CARD_RECHARGE_SUCCESS: 'app_card_recharge_success',
+  APP_CARD_PAYMENT_SUCCESS: 'app_card_payment_success',
+  APP_VIRTUAL_RECHARGE: 'app_virtual_recharge',
+  APP_VIRTUAL_STAFF_RECHARGE: 'app_virtual_staff_recharge',
+  APP_BOOK_MEAL: 'app_book_meal',
+  APP_PAYMENT_SUCCESS: 'app_payment_success',
+  APP_BUS_CARD_PAYMENT_SUCCESS: 'app_card_payment_success_big',
+  APP_GIFT_LIST: 'app_gift_list',
+  APP_ROUTE_DETAIL: 'app_route_detail',
+  APP_ROUTE_PLANNING_DETAIL: 'app_route_planning_detail',
+  APP_SERVICE_BANNER: 'app_service_banner',
+  APP_BUSROUTE_DETAIL: 'app_busroute_detail',
+};
+
+export const outsideAdSlots: Record<'android' | 'ios', OutsideAdSlots> = {
+  android: {
+    APP_CARD_PAYMENT_SUCCESS_THIRD_SOURCE: 'gxut13736488160159hisjri',
+    APP_LINE_PLAN_THIRD_SOURCE: 'cbdc18727970174289hulwsk',
+  },
+  ios: {
+    APP_CARD_PAYMENT_SUCCESS_THIRD_SOURCE: 'szqr63532984643291yvlfif',
+    APP_LINE_PLAN_THIRD_SOURCE: 'hnod93303788637809lnzugr',
+  },
 };
 
 export const busDeployment: BusDeployment = {

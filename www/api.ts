@@ -1,4 +1,4 @@
-import { deployment } from '../deployment/current';
+import { deployment, features } from '../deployment/current';
 import { defineGlobals } from './defineGlobals';
 
 defineGlobals({
@@ -13,7 +13,7 @@ defineGlobals({
   cityappname: deployment.cityappname,
   logdebug: deployment.logdebug,
   toastpagenotifylog: false,
-  NEED_RECORD_POINT: false,
+  NEED_RECORD_POINT: features.NEED_RECORD_POINT,
   test: true,
   platform: true,
   busPath: 'bus-app',

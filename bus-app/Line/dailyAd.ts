@@ -23,6 +23,7 @@ function isOpenToday(now = new Date()): boolean {
 /** The ad that floats over the line page; undefined for none, or when the user has closed it today. */
 export async function loadDailyAd(): Promise<BusAd | undefined> {
   const slot = textGlobal('APP_BUSROUTE_DETAIL');
+  if (!slot) return undefined;
   const reply = await ask(adList, { EN_NAME: slot }, { quiet: true });
   const [ad] = list(reply?.ok ? reply.body.LIST : undefined);
   if (!ad || !isAdDue(ad) || !isOpenToday()) return undefined;

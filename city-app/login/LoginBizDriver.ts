@@ -1,5 +1,5 @@
 import { SmsForm } from '../../domain/account/SmsForm';
-import { accountPlaces } from '../../domain/places/accountPlaces';
+import { WXLoginAndBindPhonePlace } from '../../domain/places/cityPlaces';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import type { Place } from '../../framework/runtime/places';
@@ -11,6 +11,7 @@ import { leavePage } from '../../framework/server/visit';
 import type { LoginNavigation, RegisterMode } from './LoginNavigation';
 import type { LoginPage, LoginPageActions } from './LoginPage';
 import { loadDeviceInfo } from './loginParameters';
+import { MsgLoginPlace, PwdLoginPlace, RegisterPlace } from './loginPlaces';
 import { MsgLoginBizDriver } from './MsgLoginBizDriver';
 import { PwdLoginBizDriver } from './PwdLoginBizDriver';
 import { PwdLoginView } from './PwdLoginView';
@@ -26,8 +27,6 @@ interface Activity {
   /** The view is shown, perhaps again. */
   start(): void;
 }
-
-const { MsgLoginPlace, PwdLoginPlace, RegisterPlace, WXLoginAndBindPhonePlace } = accountPlaces;
 
 /** Leads through the views of the login page. */
 export class LoginBizDriver implements BizDriver, LoginPageActions, LoginNavigation {

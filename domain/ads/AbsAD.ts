@@ -45,15 +45,17 @@ export class AbsAD extends LitElement {
 
   override firstUpdated() {
     if (this.slotId === undefined) return;
+    // The operator has switched the slot off.
+    if (!this.slotId) this.ads = {};
+    else onPullDown(() => this.loadAds());
     this.loadAds();
-    onPullDown(() => this.loadAds());
   }
 
   /** Asks for the ads anew. */
   async loadAds(): Promise<void> {
-    if (!this.armed) return;
+    if (!this.armed || !this.slotId) return;
     this.armed = false;
-    const slotId = this.slotId ?? '';
+    const { slotId } = this;
     await postStoredFirst(slotId, adList, { EN_NAME: slotId }, (ads) => {
       this.ads = ads;
     });

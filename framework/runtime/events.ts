@@ -29,6 +29,9 @@ export class ModuleBackEvent {
 /** Another page covers this one, or the app is no longer in front. What repeats itself rests. */
 export class PagePauseEvent {}
 
+/** The user has pulled the page down: what has failed is tried again. */
+export class PageRefreshEvent {}
+
 type PageNoticeEnum = 'ONBACK' | 'ONRESUME';
 
 /** The page came back from a page above, or is shown again. Session and user are reloaded by then. */

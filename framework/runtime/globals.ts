@@ -1,4 +1,4 @@
-import type { BusDeployment } from '../../deployment/Deployment';
+import type { AdSlots, BusDeployment, Features, OutsideAdSlots } from '../../deployment/Deployment';
 
 /** A row of the "my" page. */
 export interface EnterRow {
@@ -13,7 +13,7 @@ export interface EnterRow {
 }
 
 /** What the configuration scripts define. A document loads only some of them, so any may be missing. */
-export interface ConfigurationGlobals extends BusDeployment {
+export interface ConfigurationGlobals extends BusDeployment, Features, AdSlots, OutsideAdSlots {
   versions: string;
   api: string;
   token: string;
@@ -30,32 +30,9 @@ export interface ConfigurationGlobals extends BusDeployment {
   busPath: string;
   API_DELAY_TIME: number;
 
-  NEED_RECOMMEND: boolean;
-  NEED_SERVICE: boolean;
-  NEED_POINT_TASK: boolean;
-  NEED_DISCOUNT_LOGO: boolean;
-  NEED_RECORD_POINT: boolean;
-  NEED_THIRD_ADS: boolean;
-  NEED_COMPLAINT: boolean;
   SERVICE_TEL: string;
 
   isAndroid: boolean;
-  APP_HOME_MIDDLE_BANNER: string;
-  APP_VIRTUAL_APPLY_SUCCESS: string;
-  APP_CARD_RECHARGE_SUCCESS: string;
-  APP_CARD_PAYMENT_SUCCESS: string;
-  APP_VIRTUAL_RECHARGE: string;
-  APP_VIRTUAL_STAFF_RECHARGE: string;
-  APP_BOOK_MEAL: string;
-  APP_PAYMENT_SUCCESS: string;
-  APP_BUS_CARD_PAYMENT_SUCCESS: string;
-  APP_GIFT_LIST: string;
-  APP_ROUTE_DETAIL: string;
-  APP_ROUTE_PLANNING_DETAIL: string;
-  APP_SERVICE_BANNER: string;
-  APP_BUSROUTE_DETAIL: string;
-  APP_CARD_PAYMENT_SUCCESS_THIRD_SOURCE: string;
-  APP_LINE_PLAN_THIRD_SOURCE: string;
 
   BASE_URL: string;
   TEST_BASE_URL: string;

@@ -1,4 +1,5 @@
-import { listen } from '../runtime/eventBus';
+import { fire, listen } from '../runtime/eventBus';
+import { PageRefreshEvent } from '../runtime/events';
 import { consoleWrite } from '../runtime/log';
 import { tellShell } from '../runtime/shell';
 import { within } from '../runtime/within';
@@ -21,6 +22,7 @@ export const finishRefresh = (): void => tellShell('x_ui', 'onFinishRefresh');
 
 async function refreshPage(): Promise<void> {
   consoleWrite('onRefresh:');
+  fire(new PageRefreshEvent());
   await within(PATIENCE, Promise.allSettled([...refreshes].map((refresh) => refresh())));
   finishRefresh();
 }

@@ -1,5 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
+import { listen } from '../../runtime/eventBus';
+import { PageNoticeEvent, PageRefreshEvent } from '../../runtime/events';
 import '../icons/IconFont';
 import { pictureIcon } from '../icons/icons';
 
@@ -41,7 +43,26 @@ export class CacheImage extends LitElement {
   /** "eager" where the picture must be there before it comes into sight, as in a carousel. */
   @property() loading: 'lazy' | 'eager' = 'lazy';
 
+  /** What could not be loaded. It is tried again when the page is seen anew or pulled down. */
   @state() private failed: string[] = [];
+  private stopListening: (() => void)[] = [];
+
+  override disconnectedCallback(): void {
+    super.disconnectedCallback();
+    this.tryAgain();
+  }
+
+  private readonly tryAgain = (): void => {
+    for (const stop of this.stopListening) stop();
+    this.stopListening = [];
+    if (this.failed.length) this.failed = [];
+  };
+
+  private fail(address: string): void {
+    this.failed = [...this.failed, address];
+    if (this.stopListening.length) return;
+    this.stopListening = [listen(PageNoticeEvent, this.tryAgain), listen(PageRefreshEvent, this.tryAgain)];
+  }
 
   private get address(): string | undefined {
     return [this.src, this.substitute].find(
@@ -62,9 +83,7 @@ export class CacheImage extends LitElement {
         alt=${this.alt}
         loading=${this.loading}
         @load=${() => this.toggleAttribute('loaded', true)}
-        @error=${() => {
-          this.failed = [...this.failed, address!];
-        }}
+        @error=${() => this.fail(address!)}
       />
     `;
   }

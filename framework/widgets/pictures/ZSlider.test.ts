@@ -94,3 +94,12 @@ test('one slide stands still and has no indicator', async () => {
   expect(shown()).toEqual(['甲']);
   expect(slider.shadowRoot!.querySelector('.dots')).toBeNull();
 });
+
+test('each of two quick flicks counts', async () => {
+  await fill('甲', '乙', '丙');
+  for (const _ of [1, 2]) {
+    drag(-100);
+    point('pointerup', 100);
+  }
+  await vi.waitFor(() => expect(changes).toEqual([2]));
+});

@@ -71,6 +71,8 @@ export class ZSlider extends LitElement {
   @query('.track') private track!: HTMLElement;
   /** In slides. It lies between two of them while they move. */
   private position = 0;
+  /** Where the slides are going to stand, or do. */
+  private target = 0;
   private press?: { x: number; position: number; isDrag: boolean };
   private toldIndex = 0;
   private glides = 0;
@@ -160,7 +162,8 @@ export class ZSlider extends LitElement {
   async glideTo(target: number): Promise<void> {
     const { length } = this.slides;
     const position = this.loop ? target : Math.max(0, Math.min(target, length - 1));
-    this.index = (position + length) % length;
+    this.target = position;
+    this.index = ((position % length) + length) % length;
     this.place((this.position + position) / 2);
     this.track.classList.add('glides');
     this.move(position);
@@ -171,6 +174,7 @@ export class ZSlider extends LitElement {
 
   private settle(index: number): void {
     this.index = index;
+    this.target = index;
     this.track.classList.remove('glides');
     this.place(index);
     this.move(index);
@@ -211,7 +215,8 @@ export class ZSlider extends LitElement {
     if (!press) return;
     this.press = undefined;
     const moved = type === 'pointerup' ? clientX - press.x : 0;
-    this.glideTo(Math.round(press.position) - (Math.abs(moved) > SWIPE ? Math.sign(moved) : 0));
+    // A flick counts from where the last one leads, however quickly it follows.
+    this.glideTo(Math.abs(moved) > SWIPE ? this.target - Math.sign(moved) : Math.round(press.position));
     this.play();
   }
 

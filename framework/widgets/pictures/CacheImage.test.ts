@@ -1,0 +1,13 @@
+import { expect, test, vi } from 'vitest';
+import { beginVisit } from '../../server/visit';
+import { CacheImage } from './CacheImage';
+
+test('a picture that failed is tried again when the page is seen anew', async () => {
+  const picture = Object.assign(new CacheImage(), { src: 'data:image/png;base64,broken', loading: 'eager' });
+  document.body.append(picture);
+  const address = () => picture.renderRoot.querySelector('img')!.getAttribute('src');
+  await vi.waitFor(() => expect(address()).toBeNull());
+  beginVisit();
+  await picture.updateComplete;
+  expect(address()).toBe(picture.src);
+});
