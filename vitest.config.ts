@@ -1,6 +1,7 @@
 import { playwright } from '@vitest/browser-playwright';
 import { configDefaults, defineConfig } from 'vitest/config';
 import { chromiumPath } from './tools/chromiumPath.ts';
+import { plainScripts } from './tools/plainScripts.ts';
 
 /** Tests of what runs in Node; all others run in a browser, as the app does. */
 const nodeTests = ['simulator/*.test.ts', 'simulator/city/**/*.test.ts', 'tools/**/*.test.ts'];
@@ -10,9 +11,10 @@ export default defineConfig({
     silent: 'passed-only',
     projects: [
       {
+        plugins: [plainScripts()],
         // Found only while tests run, they would reload the browser in the middle of one.
         optimizeDeps: {
-          include: ['blueimp-md5', 'dompurify', 'lit', 'lit/**/*.js', 'lucide', 'qrcode-generator'],
+          include: ['blueimp-md5', 'lit', 'lit/**/*.js', 'lucide'],
         },
         test: {
           name: 'browser',

@@ -1,6 +1,6 @@
 import { readdirSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-import { build } from 'vite';
+import { buildWebRoot } from '../tools/buildWebRoot';
 import { forgetBundles } from './bundles';
 import { type Desk, startDesk } from './desk';
 
@@ -33,10 +33,6 @@ function refresh(): Promise<void> {
     building.catch((error) => console.error(error.message));
   }
   return building;
-}
-
-async function buildWebRoot(): Promise<void> {
-  await build({ root, logLevel: 'silent' });
 }
 
 async function startOnFreePort(port: number): Promise<Desk> {

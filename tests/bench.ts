@@ -1,9 +1,9 @@
 // Measures the first load of pages, and how a list grows: npm run bench [part of an address …]
 import { setTimeout as sleep } from 'node:timers/promises';
 import { chromium, type Request } from 'playwright';
-import { build } from 'vite';
 import { pages } from '../pages';
 import { startDesk } from '../simulator/desk';
+import { buildWebRoot } from '../tools/buildWebRoot';
 import { bundlePlainScript } from '../tools/bundlePlainScript';
 import { chromiumPath } from '../tools/chromiumPath';
 import { exampleAddress } from '../tools/exampleAddress';
@@ -72,7 +72,7 @@ async function growList(): Promise<[first: number, last: number]> {
 const wanted = process.argv.length > 2 ? process.argv.slice(2) : [process.env.PAGES ?? ''];
 const measured = pages.filter(({ address }) => wanted.some((part) => address.includes(part)));
 
-await build({ logLevel: 'warn' });
+await buildWebRoot();
 const desk = await startDesk();
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 const emptyDocument = `${desk.url}/zdk/static/`;

@@ -1,3 +1,4 @@
+import { pathToFileURL } from 'node:url';
 import { createServer } from 'vite';
 import { messageList } from '../contract/messages';
 import { expect, test } from './story';
@@ -40,9 +41,12 @@ test('beside the phone a tester opens pages, sees what they ask, sends messages 
   await expect(page.getByLabel('Network')).not.toBeChecked();
 });
 
+test('a page opens from a folder without a server', async ({ page }) => {
+  await page.goto(pathToFileURL(`${process.env.OUT_DIR || 'dist'}/city-app/login.html`).href);
+  await expect(page.getByRole('button', { name: '登录', exact: true })).toBeVisible();
+});
+
 test('a page works in a desktop browser beside the desk', async ({ phone, page }) => {
-  // The build before the stories has left "production" here.
-  process.env.NODE_ENV = 'development';
   const server = await createServer({
     cacheDir: 'node_modules/.vite/stories',
     server: { port: 0, proxy: { '/city-api': phone.desk.url } },

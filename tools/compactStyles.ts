@@ -1,18 +1,17 @@
-import type { Plugin } from 'vite';
+import type { RolldownPlugin } from 'rolldown';
 
-const compact = (styles: string) =>
+/** Styles without comments and indentation. */
+export const compact = (styles: string): string =>
   styles
     .replace(/\/\*.*?\*\//gs, '')
     .replace(/\s+/g, ' ')
     .replace(/ ?([{};]) ?/g, '$1');
 
-/** Ships the styles of views without comments and indentation. */
-export const compactStyles = (): Plugin => ({
+/** Ships the styles of views compact. */
+export const compactStyles: RolldownPlugin = {
   name: 'compact-styles',
-  enforce: 'pre',
-  apply: 'build',
   transform: {
     filter: { id: /\.ts$/, code: 'css`' },
     handler: (code) => ({ code: code.replace(/\bcss`[^`]*`/g, compact), map: null }),
   },
-});
+};

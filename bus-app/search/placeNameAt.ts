@@ -1,6 +1,6 @@
-import { loadScript } from '../../domain/bus/host/loadScript';
 import type { HostPosition } from '../../domain/bus/host/Native';
 import { textGlobal } from '../../framework/runtime/globals';
+import { loadScript } from '../../framework/runtime/loadScript';
 import { within } from '../../framework/runtime/within';
 
 /** The part of the map service's script that this page uses. */

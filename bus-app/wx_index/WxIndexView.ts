@@ -23,15 +23,6 @@ export class WxIndexView extends LitElement {
     [hidden] {
       display: none;
     }
-    /* A tab that is quickly here needs no word. */
-    no-data {
-      animation: appear 0.2s 0.3s backwards;
-    }
-    @keyframes appear {
-      from {
-        opacity: 0;
-      }
-    }
   `;
 
   actions!: WxIndexActions;

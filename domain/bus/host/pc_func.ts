@@ -1,3 +1,4 @@
+import { loadLibrary } from '../../../framework/runtime/loadLibrary';
 import { hostLacks } from './hostLacks';
 import type { Native } from './Native';
 import { showWebToast } from './showWebToast';
@@ -44,7 +45,7 @@ export const pc_func: Native = {
   getCache: async () => '',
   HeightLight() {},
   async code(text) {
-    const { default: qrcode } = await import('qrcode-generator');
+    const qrcode = await loadLibrary('qrcode');
     const picture = qrcode(0, 'M');
     // Readers of codes from the web expect the text in Base64.
     picture.addData(btoa(String.fromCharCode(...new TextEncoder().encode(text))));

@@ -1,7 +1,7 @@
 import { wechatPageConfig } from '../../../contract/bus';
+import { loadScript } from '../../../framework/runtime/loadScript';
 import { ask } from '../../../framework/server/post';
 import { number, text } from '../../../framework/server/sent';
-import { loadScript } from './loadScript';
 
 /** The part of WeChat's script interface that the pages use. */
 export interface WeChat {

@@ -3,9 +3,7 @@ import { hostLacks } from './hostLacks';
 import type { Native } from './Native';
 import { pc_func } from './pc_func';
 import { wechat } from './wechatInterface';
-
-/** Most visits need no login. */
-const wechatLogin = () => import('./wechatLogin');
+import { finishWechatLogin, leaveForWechatLogin } from './wechatLogin';
 
 /** The fields of a prepared payment: pairs joined by "&", the value all that follows the first "=". */
 export function payFields(payText: string): Record<string, string> {
@@ -22,13 +20,11 @@ export const wx_Func: Native = {
 
   async ready() {
     const { code, state } = pageParameters();
-    const login = code && wechatLogin().then(({ finishWechatLogin }) => finishWechatLogin(code, state));
+    const login = code && finishWechatLogin(code, state);
     await pc_func.ready();
     await Promise.all([login, wechat()]);
   },
-  async login() {
-    (await wechatLogin()).leaveForWechatLogin();
-  },
+  login: leaveForWechatLogin,
 
   async Getposition() {
     const wx = await wechat();

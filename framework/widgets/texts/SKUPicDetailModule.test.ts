@@ -7,9 +7,9 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const sanitized = (markup: string) => {
+const sanitized = async (markup: string) => {
   const box = document.createElement('div');
-  box.append(sanitizeMarkup(markup, 'https://shop.example/goods/7.html'));
+  box.append(await sanitizeMarkup(markup, 'https://shop.example/goods/7.html'));
   return box.innerHTML;
 };
 
@@ -21,8 +21,8 @@ test.each([
   ['<img src="data:image/svg+xml,<svg/>">', '<img>'],
   ['<script>alert(1)</script><iframe src="https://a.example"></iframe><form><input></form>', ''],
   ['<svg><a xlink:href="javascript:alert(1)"><text>a</text></a></svg>', ''],
-])('%s becomes %s', (markup, safe) => {
-  expect(sanitized(markup)).toBe(safe);
+])('%s becomes %s', async (markup, safe) => {
+  expect(await sanitized(markup)).toBe(safe);
 });
 
 const open = (address: string) => {

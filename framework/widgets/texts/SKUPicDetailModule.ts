@@ -1,5 +1,6 @@
 import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
+import { sanitizeMarkup } from './sanitizeMarkup';
 
 /** Sizes in pixels were meant for a screen 750 pixels wide: they grow with the phone. */
 const scaleSizes = (markup: string) =>
@@ -58,13 +59,11 @@ export class SKUPicDetailModule extends LitElement {
 
   private async fill() {
     const { address, markup } = this;
-    const [text, { sanitizeMarkup }] = await Promise.all([
-      markup || (address && load(address)),
-      import('./sanitizeMarkup'),
-    ]);
+    const text = markup || (address && (await load(address)));
+    if (!text || text === 'null') return;
+    const content = await sanitizeMarkup(scaleSizes(text), new URL(address, location.href).href);
     const isOutdated = address !== this.address || markup !== this.markup;
-    if (isOutdated || !text || text === 'null') return;
-    this.content = sanitizeMarkup(scaleSizes(text), new URL(address, location.href).href);
+    if (!isOutdated) this.content = content;
   }
 
   override render() {

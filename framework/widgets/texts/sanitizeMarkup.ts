@@ -1,4 +1,4 @@
-import sanitizer from 'dompurify';
+import { loadLibrary } from '../../runtime/loadLibrary';
 
 const TAGS =
   'a b blockquote br center dd div dl dt em figcaption figure font h1 h2 h3 h4 h5 h6 hr i img li ol p pre s ' +
@@ -16,7 +16,8 @@ function webAddress(text: string, page: string): string | undefined {
 }
 
 /** Markup from outside without anything that could run, send or lead elsewhere than to the web. */
-export function sanitizeMarkup(markup: string, page = location.href): DocumentFragment {
+export async function sanitizeMarkup(markup: string, page = location.href): Promise<DocumentFragment> {
+  const sanitizer = await loadLibrary('DOMPurify');
   const content = sanitizer.sanitize(markup, {
     ALLOWED_TAGS: TAGS.split(' '),
     ALLOWED_ATTR: ATTRIBUTES.split(' '),

@@ -1,4 +1,4 @@
-/** Loads a script of an outside service. */
+/** Loads a plain script, such as an outside service's. */
 export const loadScript = (address: string): Promise<void> =>
   new Promise((resolve, reject) => {
     const script = Object.assign(document.createElement('script'), { src: address });

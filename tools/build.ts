@@ -1,0 +1,3 @@
+import { buildWebRoot } from './buildWebRoot';
+
+await buildWebRoot();
