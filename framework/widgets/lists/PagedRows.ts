@@ -24,13 +24,15 @@ interface Page<Item> {
   end: Comment;
 }
 
+/** How many rows a document carries lightly. To take some out and back in costs late frames, too. */
+const MANY_ROWS = 300;
 /** How far above the screen rows are put away, and from where they come back, in screens. */
 const AWAY = 3;
 const BACK = 2;
 
 /**
- * The rows of a list that comes page by page. They are siblings and have the styles of the view around them. Pages
- * that the user has left far behind leave the document too: browsers slow down with all that is in it.
+ * The rows of a list that comes page by page. They are siblings and have the styles of the view around them. In a
+ * long list, pages that the user has left far behind leave the document: browsers slow down with all that is in it.
  */
 @customElement('paged-rows')
 export class PagedRows<Item> extends HTMLElement {
@@ -148,6 +150,7 @@ export class PagedRows<Item> extends HTMLElement {
 
   /** Takes the pages far above the screen out of the document; what the user sees stays where it is. */
   private putAway(): void {
+    if (this.count < MANY_ROWS) return;
     for (const { end } of this.pages.slice(this.away.length)) {
       const next = end.nextElementSibling;
       const top = next?.getBoundingClientRect().top ?? 0;

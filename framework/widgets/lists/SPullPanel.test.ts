@@ -204,18 +204,19 @@ test('a row learns which item stands before it, also across pages', async () => 
 
 test('a long list keeps few rows in the document, and whoever scrolls back finds all of them in their places', async () => {
   panel.row = (item) => html`<p style="height: 90px; margin: 10px 0">${item}</p>`;
-  const server = await start(200);
-  for (let page = 2; page <= 20; page++) {
+  const server = await start(320);
+  for (let page = 2; page <= 32; page++) {
     scrollToEnd();
     const last = panel.querySelector('p:last-of-type')!;
     const { top } = last.getBoundingClientRect();
     await vi.waitFor(() => expect(server.asked.length).toBe(page));
     await server.answer();
     expect(last.getBoundingClientRect().top).toBe(top);
+    if (page === 30) expect(rows()).toEqual(upTo(300));
   }
   expect(rows().length).toBeLessThan(60);
 
   scrollTo(0, 0);
-  await vi.waitFor(() => expect(rows()).toEqual(upTo(200)));
+  await vi.waitFor(() => expect(rows()).toEqual(upTo(320)));
   expect(panel.querySelectorAll('p')[150]!.getBoundingClientRect().top).toBe(150 * 100 + 10);
 });
