@@ -121,3 +121,48 @@ test('a call that completes a point task is celebrated before the page closes', 
   await expect(noticeToRead(phone)).toBeVisible();
   expect(await phone.stored(undoneTasks.key)).toBe('{}');
 });
+
+test('a phone that forgets its scanner keeps nobody from scanning once the page is seen again', async ({
+  phone,
+}) => {
+  const scan = phone.top.getByRole('button', { name: '扫一扫' });
+  await phone.open('');
+  await phone.hold('scanQRCode');
+  await scan.tap();
+  await scan.tap();
+  await expect.poll(() => phone.asked('scanQRCode')).toHaveLength(1);
+  await phone.go('kqapp://open/city-app/service.html');
+  await expect(phone.top.locator('service-news-cell').first()).toBeVisible();
+  await phone.goBack();
+  await expect(async () => {
+    await scan.tap();
+    expect(await phone.asked('scanQRCode')).toHaveLength(2);
+  }).toPass();
+});
+
+test('a dialog that went without an answer is asked again at the next touch', async ({ phone }) => {
+  const line = { url: 'Line.html?BUS_DIRECTION=2&NAME=K8&ID=1108', name: 'K8', img_class: 'icon-bus' };
+  await phone.open('bus-app/SearchCar.html', {
+    store: { history_versions: '1.0', searchData: JSON.stringify({ 0: line }) },
+  });
+  await phone.hold('showDialog');
+  const clear = phone.top.getByRole('button', { name: '清空历史搜索' });
+  await clear.dblclick();
+  await expect.poll(() => phone.asked('showDialog')).toHaveLength(1);
+  await phone.browserPage.waitForTimeout(500);
+  await clear.tap();
+  await expect.poll(() => phone.asked('showDialog')).toHaveLength(2);
+});
+
+test('a tap and a refused call that both want a login open one', async ({ phone, city }) => {
+  await phone.open('city-app/notice.html', { store: deadSession });
+  await expect(loginButton(phone)).toBeVisible();
+  await phone.goBack();
+  const refuse = city.hold(messageList);
+  await phone.top.getByRole('button', { name: '登录' }).tap();
+  refuse();
+  await expect(loginButton(phone)).toBeVisible();
+  await phone.browserPage.waitForTimeout(300);
+  expect(await loginsOpened(phone)).toBe(2);
+  expect(await phone.pages()).toHaveLength(2);
+});
