@@ -57,8 +57,7 @@ export class LineView extends LitElement {
         min-height: calc(80 * var(--px));
         padding: 0 calc(30 * var(--px));
         font-size: calc(26 * var(--px));
-        color: #a06a00;
-        background: #fff6e0;
+        background: var(--pale-orange);
       }
       .notice .cut {
         flex: 1;
@@ -75,7 +74,7 @@ export class LineView extends LitElement {
         flex: 1;
         display: grid;
         place-items: center;
-        color: var(--text-third);
+        color: var(--text-second);
       }
 
       .action {

@@ -32,7 +32,7 @@ export class LineWay extends LitElement {
       }
       i {
         font-style: normal;
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .hours {
         display: flex;
@@ -53,7 +53,7 @@ export class LineWay extends LitElement {
         width: calc(90 * var(--px));
         height: calc(90 * var(--px));
         font-size: calc(22 * var(--px));
-        color: var(--blue);
+        color: var(--dark-blue);
       }
     `,
   ];

@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import { appear } from '../../framework/widgets/styles/appear';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import '../../framework/widgets/icons/IconFont';
 import { placeIcon, timeIcon } from '../../framework/widgets/icons/icons';
@@ -10,6 +11,7 @@ import type { NextBus } from './nextBuses';
 export class LiveBoard extends LitElement {
   static override styles = [
     citySkin,
+    appear,
     css`
       :host {
         padding: calc(20 * var(--px)) calc(30 * var(--px));
@@ -31,7 +33,7 @@ export class LiveBoard extends LitElement {
       .from .waiting {
         flex: 1 0 auto;
         text-align: right;
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .buses {
         display: grid;
@@ -61,17 +63,17 @@ export class LiveBoard extends LitElement {
       }
       :first-child > b {
         font-size: calc(88 * var(--px));
-        color: var(--blue);
+        color: var(--dark-blue);
       }
       :first-child > b.words {
         font-size: calc(48 * var(--px));
-        color: var(--warning);
+        color: var(--dark-red);
       }
       .metres {
         margin-top: calc(10 * var(--px));
         font-size: calc(24 * var(--px));
         line-height: 1.4;
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .none {
         align-self: center;
@@ -84,16 +86,6 @@ export class LiveBoard extends LitElement {
       .none:only-child {
         grid-column: 1 / 4;
         font-size: calc(36 * var(--px));
-      }
-      .buses .waiting {
-        color: var(--text-third);
-        /* What is quickly here needs no word. */
-        animation: appear 0.2s 0.3s backwards;
-      }
-      @keyframes appear {
-        from {
-          opacity: 0;
-        }
       }
     `,
   ];
@@ -121,7 +113,7 @@ export class LiveBoard extends LitElement {
         ${buses.length ? html`<span class="waiting" role="status">${waiting}</span>` : nothing}
       </p>
       <div class="buses">
-        ${buses.length ? buses.map(this.renderBus) : html`<span class="none waiting" role="status">${waiting}</span>`}
+        ${buses.length ? buses.map(this.renderBus) : html`<span class="none appear" role="status">${waiting}</span>`}
       </div>
     `;
   }

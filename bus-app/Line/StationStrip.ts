@@ -60,7 +60,8 @@ export class StationStrip extends LitElement {
         left: 50%;
         width: 100%;
         height: calc(6 * var(--px));
-        background: #cfe9fb;
+        background: var(--blue);
+        opacity: 0.25;
       }
       .dot {
         position: relative;
@@ -81,7 +82,7 @@ export class StationStrip extends LitElement {
       .number {
         margin: calc(8 * var(--px)) 0;
         font-size: calc(22 * var(--px));
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .name {
         max-height: 12em;
@@ -92,7 +93,7 @@ export class StationStrip extends LitElement {
       .here,
       .here .number {
         font-weight: 600;
-        color: var(--blue);
+        color: var(--dark-blue);
       }
       .here .dot::before {
         display: none;
@@ -102,7 +103,7 @@ export class StationStrip extends LitElement {
         background: var(--card);
       }
       .bus {
-        --bus: #ff9f2e;
+        --bus: var(--orange);
         position: absolute;
         z-index: 1;
         top: calc(16 * var(--px));
@@ -112,7 +113,7 @@ export class StationStrip extends LitElement {
         transition: transform 1s;
       }
       .bus.gone {
-        --bus: #b8c4cb;
+        --bus: var(--sign-off);
         z-index: 0;
       }
       .bus span {
@@ -145,7 +146,7 @@ export class StationStrip extends LitElement {
         white-space: nowrap;
         font-size: calc(20 * var(--px));
         color: #fff;
-        background: var(--warning);
+        background: var(--dark-red);
       }
     `,
   ];

@@ -31,7 +31,7 @@ export class RenameView extends LitElement {
   override render() {
     return html`
       <sku-title-bar heading="自定义名称" style="padding-top: ${statusBarRoom()}">
-        <x-tap-button small kind="text" @click=${this.finish}>完成</x-tap-button>
+        <x-tap-button kind="bar" @click=${this.finish}>完成</x-tap-button>
       </sku-title-bar>
       <div class="card">
         <input-row

@@ -34,7 +34,7 @@ export class PlanSteps extends LitElement {
         top: calc(-36 * var(--px));
         bottom: calc(-36 * var(--px));
         left: calc(47 * var(--px));
-        border-left: calc(6 * var(--px)) dotted #c3c8cb;
+        border-left: calc(6 * var(--px)) dotted var(--sign-off);
       }
       .ride::before {
         border-left: calc(6 * var(--px)) solid var(--blue);
@@ -61,7 +61,7 @@ export class PlanSteps extends LitElement {
         margin-left: calc(8 * var(--px));
         font-size: calc(26 * var(--px));
         font-weight: normal;
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .sign {
         position: absolute;
@@ -74,15 +74,16 @@ export class PlanSteps extends LitElement {
         border-radius: 50%;
         font-size: calc(26 * var(--px));
         color: #fff;
-        background: var(--blue);
+        background: var(--dark-blue);
       }
       .off {
-        color: var(--blue);
+        color: var(--dark-blue);
         border: calc(4 * var(--px)) solid;
         background: var(--card);
       }
       .change {
-        background: #ff9f2e;
+        color: var(--text);
+        background: var(--orange);
       }
       .place {
         left: calc(-62 * var(--px));
@@ -92,7 +93,7 @@ export class PlanSteps extends LitElement {
         background: var(--card);
       }
       .place.goal {
-        border-color: var(--warning);
+        border-color: var(--red);
       }
       .walk {
         display: flex;
@@ -109,7 +110,7 @@ export class PlanSteps extends LitElement {
         padding-right: calc(30 * var(--px));
         font-size: calc(34 * var(--px));
         font-weight: 500;
-        color: var(--blue);
+        color: var(--dark-blue);
       }
       .line icon-font {
         font-size: calc(34 * var(--px));

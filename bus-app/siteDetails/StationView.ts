@@ -10,6 +10,7 @@ import '../../framework/widgets/icons/IconFont';
 import type { PageProvider } from '../../framework/widgets/lists/PagedRows';
 import '../../framework/widgets/lists/SPullPanel';
 import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
+import { searchField } from '../../framework/widgets/styles/searchField';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 
 export interface StationActions {
@@ -27,22 +28,11 @@ export class StationView extends LitElement {
     citySkin,
     tapStyles,
     lineRows,
+    searchField,
     css`
-      .destination {
-        display: flex;
-        align-items: center;
-        gap: calc(16 * var(--px));
-        width: calc(690 * var(--px));
-        height: calc(80 * var(--px));
-        margin: calc(20 * var(--px)) calc(30 * var(--px));
+      header {
         padding: 0 calc(30 * var(--px));
-        border-radius: calc(40 * var(--px));
-        color: var(--text-third);
         background: var(--card);
-      }
-      .destination icon-font {
-        font-size: calc(34 * var(--px));
-        color: var(--blue);
       }
     `,
   ];
@@ -69,9 +59,11 @@ export class StationView extends LitElement {
 
   override render() {
     return html`
-      <button class="destination" @click=${() => this.actions.chooseDestination()}>
-        <icon-font .icon=${searchIcon}></icon-font>请输入目的站
-      </button>
+      <header>
+        <button class="search-field" @click=${() => this.actions.chooseDestination()}>
+          <icon-font .icon=${searchIcon}></icon-font>请输入目的站
+        </button>
+      </header>
       <s-pull-panel
         persistent
         emptyText="对不起，没有您想要的结果"

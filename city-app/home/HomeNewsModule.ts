@@ -2,6 +2,7 @@ import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import type { NewsItem } from '../../framework/runtime/phone/news';
 import { text } from '../../framework/server/sent';
+import { appear } from '../../framework/widgets/styles/appear';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 import '../../framework/widgets/pictures/ZSlider';
@@ -12,6 +13,7 @@ export class HomeNewsModule extends LitElement {
   static override styles = [
     tapStyles,
     citySkin,
+    appear,
     css`
       :host {
         display: flex;
@@ -24,20 +26,14 @@ export class HomeNewsModule extends LitElement {
       }
       b {
         margin-right: calc(20 * var(--px));
-        color: var(--blue);
+        color: var(--dark-blue);
       }
       z-slider {
         flex: 1;
         height: 100%;
       }
-      /* What is quickly here needs no word. */
-      .third {
-        animation: appear 0.2s 3s backwards;
-      }
-      @keyframes appear {
-        from {
-          opacity: 0;
-        }
+      .appear {
+        animation-delay: 3s;
       }
       button {
         width: 100%;
@@ -54,7 +50,7 @@ export class HomeNewsModule extends LitElement {
   };
 
   private renderHeadlines() {
-    if (!this.headlines.length) return html`<span class="third">暂无新闻</span>`;
+    if (!this.headlines.length) return html`<span class="third appear">暂无新闻</span>`;
     return html`<z-slider vertical loop interval="3000" indicator="none" label="头条">
       ${this.headlines.map(this.renderHeadline)}
     </z-slider>`;

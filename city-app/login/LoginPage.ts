@@ -17,10 +17,6 @@ export class LoginPage extends LitElement {
       flex-direction: column;
       min-height: 100vh;
     }
-    /* The phone keeps its status bar free, unless it says otherwise. */
-    sku-title-bar {
-      padding-top: env(safe-area-inset-top, 0px);
-    }
     /* Where the password login says what is wrong. No form jumps when the view changes. */
     ::slotted(sms-form) {
       margin-top: calc(50 * var(--px));
@@ -47,7 +43,7 @@ export class LoginPage extends LitElement {
       <sku-title-bar .heading=${this.heading} @back=${this.back}>
         ${
           this.canRegister
-            ? html`<x-tap-button small kind="text" @click=${() => this.actions.register()}>注册</x-tap-button>`
+            ? html`<x-tap-button kind="bar" @click=${() => this.actions.register()}>注册</x-tap-button>`
             : nothing
         }
       </sku-title-bar>

@@ -31,7 +31,7 @@ export class PwdLoginView extends LitElement {
         height: calc(50 * var(--px));
         margin: 0 calc(60 * var(--px));
         line-height: calc(60 * var(--px));
-        color: var(--warning);
+        color: var(--dark-red);
       }
       .links {
         display: flex;
@@ -56,7 +56,7 @@ export class PwdLoginView extends LitElement {
         gap: calc(24 * var(--px));
         margin: 0 0 calc(24 * var(--px));
         font-size: calc(24 * var(--px));
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .others p::before,
       .others p::after {

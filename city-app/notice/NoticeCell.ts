@@ -48,18 +48,18 @@ export class NoticeCell extends LitElement {
         margin-right: calc(10 * var(--px));
         border-radius: 50%;
         vertical-align: middle;
-        background: var(--warning);
+        background: var(--red);
       }
       .date {
         font-size: calc(24 * var(--px));
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .content {
         grid-column: 2 / span 2;
         align-self: start;
         margin-top: calc(6 * var(--px));
         font-size: calc(26 * var(--px));
-        color: var(--text-third);
+        color: var(--text-second);
       }
     `,
   ];

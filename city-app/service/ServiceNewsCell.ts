@@ -40,7 +40,7 @@ export class ServiceNewsCell extends LitElement {
       }
       .time {
         font-size: calc(22 * var(--px));
-        color: var(--text-third);
+        color: var(--text-second);
       }
     `,
   ];

@@ -62,8 +62,8 @@ export class HasDefaultAddrInfoDisplay extends LitElement {
         padding: 0 calc(10 * var(--px));
         border-radius: calc(6 * var(--px));
         font-size: calc(22 * var(--px));
-        color: var(--blue);
-        background: #e8f6ff;
+        color: var(--dark-blue);
+        background: var(--pale-blue);
       }
       .phone {
         margin-left: auto;
@@ -81,7 +81,7 @@ export class HasDefaultAddrInfoDisplay extends LitElement {
       kq-right-arrow-button {
         margin: 0 calc(-10 * var(--px)) 0 calc(10 * var(--px));
         font-size: calc(36 * var(--px));
-        color: #c3c8cb;
+        color: var(--sign-off);
       }
     `,
   ];

@@ -39,14 +39,14 @@ export class PreorderSkuModule extends LitElement {
     .kind,
     .list-price {
       font-size: calc(24 * var(--px));
-      color: var(--text-third);
+      color: var(--text-second);
     }
     .prices {
       margin-top: auto;
     }
     .price {
       font-size: calc(32 * var(--px));
-      color: var(--warning);
+      color: var(--dark-red);
     }
     .list-price {
       text-decoration: line-through;

@@ -13,7 +13,7 @@ export class TaskDialogModule extends BasePopupWindow {
         display: block;
         width: max-content;
         margin: calc(10 * var(--px)) calc(10 * var(--px)) 0 auto;
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .middlepanel {
         display: flex;
@@ -22,7 +22,6 @@ export class TaskDialogModule extends BasePopupWindow {
         gap: calc(16 * var(--px));
         font-size: calc(56 * var(--px));
         font-weight: 600;
-        color: #f59a00;
       }
       svg {
         width: calc(122 * var(--px));

@@ -16,7 +16,7 @@ export const bars: Section = {
   content: html`
     <h3>sku-title-bar, big-bottom-button</h3>
     <div class="card screen">
-      <sku-title-bar heading="编辑地址"><x-tap-button small kind="text">删除</x-tap-button></sku-title-bar>
+      <sku-title-bar heading="编辑地址"><x-tap-button kind="bar">删除</x-tap-button></sku-title-bar>
       <div class="card">
         <input-row label="收货人" value="林小满"></input-row>
         <input-row label="手机号码" placeholder="请输入手机号码"></input-row>

@@ -14,7 +14,7 @@ export const icons: Section = {
         padding: calc(30 * var(--px)) 0;
         text-align: center;
         font-size: calc(20 * var(--px));
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .icons icon-font {
         display: flex;
@@ -40,7 +40,7 @@ export const icons: Section = {
     <h3>icon-font solid</h3>
     <div class="card inside solid">
       <icon-font solid .icon=${all.successIcon} style="color: var(--blue)"></icon-font>
-      <icon-font solid .icon=${all.failIcon} style="color: var(--warning)"></icon-font>
+      <icon-font solid .icon=${all.failIcon} style="color: var(--red)"></icon-font>
       <icon-font solid .icon=${all.warningIcon} style="color: var(--star)"></icon-font>
     </div>
   `,

@@ -42,7 +42,7 @@ class WidgetGallery extends LitElement {
       h3 {
         margin: calc(40 * var(--px)) calc(30 * var(--px)) calc(-4 * var(--px));
         font: calc(24 * var(--px)) ui-monospace, monospace;
-        color: var(--text-third);
+        color: var(--text-second);
       }
       /* What is fixed to the screen is fixed to this one. */
       .screen {

@@ -37,7 +37,7 @@ export class AdBox extends LitElement {
         z-index: -1;
         inset: calc(22 * var(--px));
         border-radius: 50%;
-        background: rgb(0 0 0 / 35%);
+        background: rgb(0 0 0 / 60%);
       }
       .label {
         position: absolute;
@@ -47,7 +47,7 @@ export class AdBox extends LitElement {
         border-radius: calc(4 * var(--px));
         font-size: calc(18 * var(--px));
         color: #fff;
-        background: rgb(0 0 0 / 35%);
+        background: rgb(0 0 0 / 60%);
       }
     `,
   ];

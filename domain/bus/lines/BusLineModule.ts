@@ -1,6 +1,9 @@
-import { css, html, LitElement } from 'lit';
+import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import '../../../framework/widgets/buttons/KQStarButton';
+import '../../../framework/widgets/icons/IconFont';
+import { swapIcon } from '../../../framework/widgets/icons/icons';
+import { citySkin } from '../../../framework/widgets/styles/citySkin';
 import { tapStyles } from '../../../framework/widgets/styles/tapStyles';
 import { type ArrivalWords, arrival, stationArrival } from './arrival';
 import type { BusLine } from './BusLine';
@@ -8,11 +11,12 @@ import { lineName } from './lineName';
 
 /**
  * One direction of a line: its name, its way, its next bus and its star. A tap fires "open-line", a tap on the
- * star "toggle-star".
+ * star "toggle-star", and one on "换向" "turn-round".
  */
 @customElement('bus-line-module')
 export class BusLineModule extends LitElement {
   static override styles = [
+    citySkin,
     tapStyles,
     css`
       :host {
@@ -33,38 +37,48 @@ export class BusLineModule extends LitElement {
         flex: 1;
         min-width: 0;
       }
-      .name,
-      .way {
-        overflow: hidden;
-        text-overflow: ellipsis;
-        white-space: nowrap;
-      }
       .name {
         font-size: calc(34 * var(--px));
         font-weight: 500;
       }
+      /* A short name stays whole beside a long one. */
       .way {
+        display: grid;
+        grid-template-columns: minmax(0, auto) auto minmax(0, auto);
+        justify-content: start;
+        gap: 0.3em;
         margin-top: calc(4 * var(--px));
         font-size: calc(24 * var(--px));
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .next {
         flex: none;
         font-size: calc(26 * var(--px));
-        color: var(--blue);
+        color: var(--dark-blue);
       }
-      .next.far {
-        color: var(--text-second);
-      }
+      .next.far,
       .next.unknown {
-        color: var(--text-third);
+        color: var(--text-second);
       }
       b {
         margin-right: calc(4 * var(--px));
         font-size: calc(48 * var(--px));
         font-weight: 500;
         line-height: 1;
-        color: var(--blue);
+        color: var(--dark-blue);
+      }
+      .turn {
+        display: grid;
+        flex: none;
+        place-content: center;
+        justify-items: center;
+        width: calc(80 * var(--px));
+        height: calc(100 * var(--px));
+        font-size: calc(20 * var(--px));
+        color: var(--text-second);
+      }
+      .turn icon-font {
+        font-size: calc(36 * var(--px));
       }
       kq-star-button {
         margin-right: calc(10 * var(--px));
@@ -77,6 +91,8 @@ export class BusLineModule extends LitElement {
   @property({ type: Number }) stationsAway = -1;
   @property({ attribute: false }) words: ArrivalWords = stationArrival;
   @property({ type: Boolean }) starred = false;
+  /** Another card shows the way back. */
+  @property({ type: Boolean }) canTurn = false;
 
   private renderNextBus() {
     const { stations, text } = arrival(this.stationsAway, this.words);
@@ -85,16 +101,24 @@ export class BusLineModule extends LitElement {
     return html`<span class="next ${isKnown ? '' : 'unknown'}">${text}</span>`;
   }
 
+  private renderTurn() {
+    const turn = () => this.dispatchEvent(new CustomEvent('turn-round'));
+    return html`<button class="turn" aria-label="${lineName(this.line.name)}换向" @click=${turn}>
+      <icon-font .icon=${swapIcon}></icon-font>换向
+    </button>`;
+  }
+
   override render() {
     const { line } = this;
     return html`
       <button class="line" @click=${() => this.dispatchEvent(new CustomEvent('open-line'))}>
         <span class="texts">
-          <div class="name">${lineName(line.name)}</div>
-          <div class="way">${line.from} - ${line.to}</div>
+          <div class="name cut">${lineName(line.name)}</div>
+          <div class="way"><span class="cut">${line.from}</span> - <span class="cut">${line.to}</span></div>
         </span>
         ${this.renderNextBus()}
       </button>
+      ${this.canTurn ? this.renderTurn() : nothing}
       <kq-star-button
         label="收藏${lineName(line.name)}"
         .on=${this.starred}

@@ -1,4 +1,4 @@
-import { css, html, LitElement, nothing, type PropertyValues } from 'lit';
+import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import { repeat } from 'lit/directives/repeat.js';
 import { type ArrivalWords, stationArrival } from './arrival';
@@ -20,15 +20,14 @@ export interface StationLine {
 }
 
 /**
- * A line with a card for each direction, to be swiped sideways. Fires "open-line", "toggle-star" and, when the
- * user has turned to another card, "show-direction"; each carries the BusLine.
+ * A line with a card for each direction, to be swiped sideways or turned with "换向". Fires "open-line",
+ * "toggle-star" and, when the user has turned to another card, "show-direction"; each carries the BusLine.
  */
 @customElement('bus-line-x-swipe-module')
 export class BusLineXSwipeModule extends LitElement {
   static override styles = css`
     :host {
       display: block;
-      position: relative;
     }
     .cards {
       display: flex;
@@ -42,27 +41,9 @@ export class BusLineXSwipeModule extends LitElement {
     }
     bus-line-module {
       flex: 0 0 100%;
+      min-width: 0;
       scroll-snap-align: start;
       scroll-snap-stop: always;
-    }
-    .dots {
-      position: absolute;
-      bottom: calc(10 * var(--px));
-      left: 0;
-      right: 0;
-      display: flex;
-      justify-content: center;
-      gap: calc(8 * var(--px));
-      pointer-events: none;
-    }
-    i {
-      width: calc(16 * var(--px));
-      height: calc(4 * var(--px));
-      border-radius: calc(2 * var(--px));
-      background: var(--line);
-    }
-    .on {
-      background: #aab6bc;
     }
   `;
 
@@ -100,6 +81,11 @@ export class BusLineXSwipeModule extends LitElement {
     this.tell('show-direction', line);
   }
 
+  private turnRound(): void {
+    const next = (this.cardInSight + 1) % this.directions.length;
+    this.cards.scrollTo({ left: next * this.cards.clientWidth, behavior: 'smooth' });
+  }
+
   private tell(event: string, line: BusLine): void {
     this.dispatchEvent(new CustomEvent(event, { detail: line }));
   }
@@ -109,23 +95,15 @@ export class BusLineXSwipeModule extends LitElement {
     .stationsAway=${stationsAway}
     .words=${this.words}
     .starred=${this.favourites.has(lineAddress(line))}
+    .canTurn=${this.directions.length > 1}
+    @turn-round=${this.turnRound}
     @open-line=${() => this.tell('open-line', line)}
     @toggle-star=${() => this.tell('toggle-star', line)}
   ></bus-line-module>`;
 
-  private renderDots() {
-    if (this.directions.length < 2) return nothing;
-    return html`<div class="dots">
-      ${this.directions.map((_, index) => html`<i class=${index === this.shown ? 'on' : ''}></i>`)}
-    </div>`;
-  }
-
   override render() {
-    return html`
-      <div class="cards" @scroll=${this.onScroll}>
-        ${repeat(this.directions, ({ line }) => line.direction, this.renderCard)}
-      </div>
-      ${this.renderDots()}
-    `;
+    return html`<div class="cards" @scroll=${this.onScroll}>
+      ${repeat(this.directions, ({ line }) => line.direction, this.renderCard)}
+    </div>`;
   }
 }

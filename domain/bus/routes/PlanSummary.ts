@@ -20,7 +20,7 @@ export class PlanSummary extends LitElement {
         flex-wrap: wrap;
         align-items: center;
         gap: calc(12 * var(--px)) calc(4 * var(--px));
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .lines > icon-font {
         font-size: calc(32 * var(--px));
@@ -36,8 +36,8 @@ export class PlanSummary extends LitElement {
         border-radius: calc(8 * var(--px));
         font-size: calc(34 * var(--px));
         font-weight: 500;
-        color: #fff;
-        background: var(--blue);
+        color: var(--dark-blue);
+        background: var(--pale-blue);
       }
       b icon-font {
         font-size: calc(34 * var(--px));
@@ -53,7 +53,7 @@ export class PlanSummary extends LitElement {
         line-height: calc(72 * var(--px));
       }
       .next {
-        color: var(--blue);
+        color: var(--dark-blue);
       }
       .next strong {
         margin: 0 calc(6 * var(--px));
@@ -64,10 +64,10 @@ export class PlanSummary extends LitElement {
         font-size: calc(34 * var(--px));
         font-style: normal;
         font-weight: 500;
-        color: var(--warning);
+        color: var(--dark-red);
       }
       .unknown {
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .total {
         flex: none;

@@ -83,17 +83,17 @@ export class RouteStartView extends LitElement {
       }
       .row i {
         font-style: normal;
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .row .past {
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .row .more {
         margin-right: calc(10 * var(--px));
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .add {
-        color: var(--blue);
+        color: var(--dark-blue);
       }
     `,
   ];

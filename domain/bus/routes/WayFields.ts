@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import { appear } from '../../../framework/widgets/styles/appear';
 import { citySkin } from '../../../framework/widgets/styles/citySkin';
 import '../../../framework/widgets/icons/IconFont';
 import { positionIcon, swapIcon } from '../../../framework/widgets/icons/icons';
@@ -13,6 +14,7 @@ export class WayFields extends LitElement {
   static override styles = [
     citySkin,
     tapStyles,
+    appear,
     css`
       :host {
         display: flex;
@@ -54,23 +56,16 @@ export class WayFields extends LitElement {
         border-radius: 50%;
       }
       .end .ring {
-        border-color: var(--warning);
+        border-color: var(--red);
       }
       .own {
-        color: var(--blue);
+        color: var(--dark-blue);
       }
       .none {
-        color: var(--text-third);
+        color: var(--text-second);
       }
       .state {
         flex: none;
-        /* A phone that knows where it is has no time to say so. */
-        animation: appear 0.2s 0.4s backwards;
-      }
-      @keyframes appear {
-        from {
-          opacity: 0;
-        }
       }
       .swap {
         flex: none;
@@ -90,7 +85,7 @@ export class WayFields extends LitElement {
 
   private renderState(place?: ChosenPlace) {
     const state = this.locating ? '正在定位...' : place?.longitude ? '' : '定位失败';
-    return isOwnPosition(place) && state ? html`<span class="third state">${state}</span>` : nothing;
+    return isOwnPosition(place) && state ? html`<span class="third state appear">${state}</span>` : nothing;
   }
 
   private renderPlace(which: keyof Way, hint: string) {

@@ -18,29 +18,14 @@ export class BusSearchView extends SearchView<BusRow | MoreRow> {
     SearchView.styles,
     css`
       .hint {
-        display: flex;
-        justify-content: center;
-        gap: calc(120 * var(--px));
-        padding: calc(60 * var(--px));
+        padding: calc(160 * var(--px)) 0;
         text-align: center;
-        color: var(--text-third);
+        line-height: 2;
+        color: var(--text-second);
       }
       .hint icon-font {
-        display: flex;
-        align-items: center;
-        justify-content: center;
-        width: calc(120 * var(--px));
-        height: calc(120 * var(--px));
-        margin-bottom: calc(16 * var(--px));
-        border-radius: 50%;
-        font-size: calc(56 * var(--px));
-        color: var(--blue);
-        background: var(--card);
-      }
-      .hint-title {
-        margin-top: calc(100 * var(--px));
-        text-align: center;
-        color: var(--text-third);
+        margin: 0 calc(8 * var(--px)) 0 calc(24 * var(--px));
+        font-size: calc(32 * var(--px));
       }
     `,
   ];
@@ -48,12 +33,9 @@ export class BusSearchView extends SearchView<BusRow | MoreRow> {
   override placeholder = '搜索公交线路、车站';
 
   protected override renderNoHistory() {
-    return html`
-      <p class="hint-title">您可以搜索</p>
-      <div class="hint">
-        <div><icon-font .icon=${busIcon}></icon-font>线路</div>
-        <div><icon-font .icon=${placeIcon}></icon-font>车站</div>
-      </div>
-    `;
+    return html`<div class="hint">
+      <p>您可以搜索</p>
+      <p><icon-font .icon=${busIcon}></icon-font>线路<icon-font .icon=${placeIcon}></icon-font>车站</p>
+    </div>`;
   }
 }

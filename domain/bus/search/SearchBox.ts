@@ -3,6 +3,7 @@ import { customElement, property } from 'lit/decorators.js';
 import { searchIcon } from '../../../framework/widgets/icons/icons';
 import '../../../framework/widgets/forms/InputRow';
 import type { InputRow } from '../../../framework/widgets/forms/InputRow';
+import { searchField } from '../../../framework/widgets/styles/searchField';
 
 /** What the user looks for. */
 export interface SearchText {
@@ -22,12 +23,27 @@ const cleaned = (typed: string): string => typed.replace(/[&|\\,.，。\s/*^%$#@
 export class SearchBox extends LitElement {
   static override shadowRootOptions: ShadowRootInit = { mode: 'open', delegatesFocus: true };
 
-  static override styles = css`
-    input-row {
-      border-radius: calc(50 * var(--px));
-      overflow: hidden;
-    }
-  `;
+  static override styles = [
+    searchField,
+    css`
+      input-row {
+        flex: 1;
+        min-width: 0;
+        font-size: inherit;
+        color: var(--text);
+        background: none;
+      }
+      input-row::part(row) {
+        gap: 8px;
+        min-height: 0;
+        margin: 0;
+        padding: 0;
+      }
+      input-row::part(box) {
+        height: 44px;
+      }
+    `,
+  ];
 
   @property() placeholder = '';
   /** As typed: a text that changed under the user's fingers would confuse the keyboard. */
@@ -60,15 +76,17 @@ export class SearchBox extends LitElement {
   }
 
   override render() {
-    return html`<input-row
-      enterkeyhint="search"
-      .icon=${searchIcon}
-      .value=${this.text}
-      placeholder=${this.placeholder}
-      @input=${(event: InputEvent) => this.take((event.currentTarget as InputRow).value, event.isComposing)}
-      @compositionend=${() => this.tell()}
-      @keydown=${this.takeKey}
-      @focusout=${this.tidy}
-    ></input-row>`;
+    return html`<div class="search-field">
+      <icon-font .icon=${searchIcon}></icon-font>
+      <input-row
+        enterkeyhint="search"
+        .value=${this.text}
+        placeholder=${this.placeholder}
+        @input=${(event: InputEvent) => this.take((event.currentTarget as InputRow).value, event.isComposing)}
+        @compositionend=${() => this.tell()}
+        @keydown=${this.takeKey}
+        @focusout=${this.tidy}
+      ></input-row>
+    </div>`;
   }
 }

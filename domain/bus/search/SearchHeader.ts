@@ -3,6 +3,7 @@ import { customElement, property, query, state } from 'lit/decorators.js';
 import { fire } from '../../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../../framework/runtime/events';
 import '../../../framework/widgets/buttons/KQBackArrow';
+import { appear } from '../../../framework/widgets/styles/appear';
 import './SearchBox';
 import { statusBarRoom } from '../host/statusBarRoom';
 import type { SearchBox } from './SearchBox';
@@ -12,50 +13,54 @@ import type { SearchBox } from './SearchBox';
 export class SearchHeader extends LitElement {
   static override shadowRootOptions: ShadowRootInit = { mode: 'open', delegatesFocus: true };
 
-  static override styles = css`
-    :host {
-      position: sticky;
-      z-index: 10;
-      top: 0;
-      display: block;
-      padding: calc(20 * var(--px)) calc(30 * var(--px));
-      background: var(--page);
-    }
-    .field {
-      display: flex;
-      align-items: center;
-    }
-    kq-back-arrow {
-      margin-left: calc(-20 * var(--px));
-    }
-    search-box {
-      flex: 1;
-      min-width: 0;
-    }
-    /* Between the field and the first heading: no row moves away from under a finger. */
-    p {
-      position: absolute;
-      top: calc(100% - 18 * var(--px));
-      right: 0;
-      left: 0;
-      margin: 0;
-      font-size: calc(26 * var(--px));
-      line-height: calc(36 * var(--px));
-      text-align: center;
-      color: var(--warning);
-      background: var(--page);
-      animation: appear 0.2s;
-    }
-    @keyframes appear {
-      from {
-        opacity: 0;
+  static override styles = [
+    appear,
+    css`
+      /* As high as the shell's title bar, which it stands for on a modal page. */
+      :host {
+        position: sticky;
+        z-index: 10;
+        top: 0;
+        display: block;
+        padding: 0 calc(30 * var(--px));
+        background: var(--card);
+        box-shadow: 0 var(--hairline) 0 var(--line);
       }
-    }
-  `;
+      :host([modal]) {
+        padding-left: 4px;
+      }
+      .field {
+        display: flex;
+        align-items: center;
+      }
+      kq-back-arrow {
+        margin: 0 calc(20px - 40 * var(--px));
+        font-size: 24px;
+      }
+      search-box {
+        flex: 1;
+        min-width: 0;
+      }
+      /* Between the field and the first heading: no row moves away from under a finger. */
+      p {
+        position: absolute;
+        top: 100%;
+        right: 0;
+        left: 0;
+        margin: 0;
+        font-size: calc(26 * var(--px));
+        line-height: calc(40 * var(--px));
+        text-align: center;
+        color: var(--dark-red);
+        background: var(--page);
+        animation-delay: 0s;
+      }
+    `,
+  ];
 
   @property() placeholder = '';
   @property() text = '';
-  @property({ type: Boolean }) modal = false;
+  @property({ type: Boolean, reflect: true }) modal = false;
   @state() private notice = '';
   private noticeEnd?: ReturnType<typeof setTimeout>;
 
@@ -86,7 +91,7 @@ export class SearchHeader extends LitElement {
         ${this.modal ? this.renderWayBack() : nothing}
         <search-box placeholder=${this.placeholder} .text=${this.text}></search-box>
       </div>
-      ${this.notice && html`<p role="alert">${this.notice}</p>`}
+      ${this.notice && html`<p class="appear" role="alert">${this.notice}</p>`}
     `;
   }
 }

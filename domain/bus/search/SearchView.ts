@@ -41,7 +41,6 @@ export class SearchView<Row extends SearchRow> extends LitElement {
     tapStyles,
     css`
       h2 {
-        margin-top: calc(20 * var(--px));
         padding-bottom: calc(12 * var(--px));
       }
       list-row {
@@ -49,10 +48,10 @@ export class SearchView<Row extends SearchRow> extends LitElement {
         overflow: hidden;
       }
       search-header + list-row {
-        margin-top: calc(20 * var(--px));
+        margin-top: calc(40 * var(--px));
       }
       list-row.more {
-        color: var(--blue);
+        color: var(--dark-blue);
       }
       .first {
         border-top-left-radius: calc(12 * var(--px));
@@ -70,7 +69,7 @@ export class SearchView<Row extends SearchRow> extends LitElement {
         height: calc(90 * var(--px));
         font-size: calc(32 * var(--px));
         text-align: center;
-        color: var(--blue);
+        color: var(--dark-blue);
       }
     `,
   ];

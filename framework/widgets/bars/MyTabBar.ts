@@ -38,7 +38,7 @@ export class MyTabBar extends LitElement {
       }
       button[aria-selected='true'] {
         font-weight: 500;
-        color: var(--blue);
+        color: var(--dark-blue);
       }
       .mark {
         position: absolute;

@@ -27,7 +27,7 @@ export class ScrollMenu extends LitElement {
         color: var(--text-second);
       }
       [aria-current='true'] {
-        color: var(--blue);
+        color: var(--dark-blue);
       }
       [aria-current='true']::after {
         content: '';
@@ -37,7 +37,7 @@ export class ScrollMenu extends LitElement {
         width: calc(40 * var(--px));
         height: calc(6 * var(--px));
         border-radius: calc(3 * var(--px));
-        background: currentColor;
+        background: var(--blue);
       }
     `,
   ];

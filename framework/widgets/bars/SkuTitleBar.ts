@@ -5,12 +5,14 @@ import { ModuleBackEvent } from '../../runtime/events';
 import '../buttons/KQBackArrow';
 
 /**
- * The title bar of a page that draws its own; what stands at its right end goes into its content. The back arrow
- * closes the page, unless somebody prevents the event "back".
+ * The title bar of a page that draws its own. It looks like the shell's. What stands at its right end goes into its
+ * content: an icon, or an x-tap-button of the kind "bar". The back arrow closes the page, unless somebody prevents
+ * the event "back".
  */
 @customElement('sku-title-bar')
 export class SkuTitleBar extends LitElement {
   static override styles = css`
+    /* The shell's sizes, which are the same on all phones. */
     :host {
       position: sticky;
       z-index: 60;
@@ -18,17 +20,17 @@ export class SkuTitleBar extends LitElement {
       display: grid;
       grid-template-columns: minmax(max-content, 1fr) minmax(0, auto) minmax(max-content, 1fr);
       align-items: center;
-      height: calc(98 * var(--px));
-      /* The phone's status bar lies over the page. */
-      padding: max(40 * var(--px), env(safe-area-inset-top, 0px)) calc(10 * var(--px)) 0;
-      color: var(--text-second);
-      background: var(--page);
+      height: 44px;
+      padding: env(safe-area-inset-top, 0px) 4px 0;
+      background: var(--card);
+      box-shadow: 0 var(--hairline) 0 var(--line);
     }
     :host([clear]) {
       position: fixed;
       right: 0;
       left: 0;
       background: none;
+      box-shadow: none;
     }
     :host([clear]) kq-back-arrow,
     :host([clear]) ::slotted(*) {
@@ -38,23 +40,27 @@ export class SkuTitleBar extends LitElement {
         transparent calc(35 * var(--px))
       );
     }
+    kq-back-arrow,
+    ::slotted(:not(x-tap-button)) {
+      /* The sign stands 12 pixels from the edge; what a finger may hit begins before it. */
+      margin: 0 calc(20px - 40 * var(--px));
+      font-size: 24px;
+    }
     kq-back-arrow {
       justify-self: start;
-      font-size: calc(50 * var(--px));
     }
     h1 {
       margin: 0;
       overflow: hidden;
       text-overflow: ellipsis;
       white-space: nowrap;
-      font-size: calc(34 * var(--px));
-      font-weight: normal;
+      font-size: 17px;
+      font-weight: 600;
     }
     .end {
       display: flex;
       grid-column: 3;
       justify-self: end;
-      min-width: calc(80 * var(--px));
     }
   `;
 

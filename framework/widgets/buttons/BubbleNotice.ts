@@ -12,13 +12,13 @@ export class BubbleNotice extends LitElement {
       box-sizing: border-box;
       min-width: calc(32 * var(--px));
       padding: 0 calc(8 * var(--px));
-      border: calc(2 * var(--px)) solid #fff;
+      border: calc(2 * var(--px)) solid var(--card);
       border-radius: 100px;
       text-align: center;
       font-size: calc(20 * var(--px));
       line-height: 1.4;
       color: #fff;
-      background: var(--warning);
+      background: var(--dark-red);
     }
   `;
 

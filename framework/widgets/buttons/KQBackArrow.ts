@@ -1,10 +1,10 @@
 import { customElement } from 'lit/decorators.js';
+import type { IconNode } from 'lucide';
 import { IconFont } from '../icons/IconFont';
-import { backIcon } from '../icons/icons';
 
-/** The back arrow of a title bar. */
+/** The back arrow of a title bar, as the shell draws it. */
 @customElement('kq-back-arrow')
 export class KQBackArrow extends IconFont {
-  override icon = backIcon;
+  override icon: IconNode = [['path', { d: 'm15 4-8 8 8 8' }]];
   override label = '返回';
 }

@@ -13,7 +13,7 @@ export class KQCheckBox extends IconFont {
     ...IconFont.styles,
     css`
       :host {
-        color: #ccc;
+        color: var(--sign-off);
       }
       :host([checked]) {
         color: var(--blue);

@@ -10,7 +10,7 @@ export class KQFavouriteButton extends IconFont {
     ...IconFont.styles,
     css`
       :host([on]) {
-        color: var(--warning);
+        color: var(--red);
       }
     `,
   ];

@@ -10,7 +10,7 @@ export class KQStarButton extends IconFont {
     ...IconFont.styles,
     css`
       :host {
-        color: #ccc;
+        color: var(--sign-off);
       }
       :host([on]) {
         color: var(--star);

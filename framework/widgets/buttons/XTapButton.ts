@@ -34,7 +34,7 @@ export class XTapButton extends LitElement {
         padding: 0 calc(40 * var(--px));
         border-radius: calc(45 * var(--px));
         color: #fff;
-        background: var(--blue);
+        background: var(--dark-blue);
       }
       button:focus-visible {
         border-radius: calc(45 * var(--px));
@@ -42,20 +42,30 @@ export class XTapButton extends LitElement {
       }
 
       :host([kind='strong']) .face {
-        background: var(--warning);
+        background: var(--dark-red);
       }
       :host([kind='outline']) .face {
-        color: var(--blue);
+        color: var(--dark-blue);
         background: var(--card);
-        border: var(--hairline) solid var(--blue);
+        border: var(--hairline) solid;
       }
       :host([kind='plain']) .face {
         color: var(--text);
         background: var(--card);
-        border: var(--hairline) solid #ccc;
+        border: var(--hairline) solid var(--sign-off);
       }
       :host([kind='text']) .face {
-        color: var(--blue);
+        color: var(--dark-blue);
+        background: none;
+      }
+      :host([kind='bar']) button {
+        min-height: 44px;
+        font-size: 15px;
+      }
+      :host([kind='bar']) .face {
+        height: 44px;
+        padding: 0 8px;
+        color: var(--text);
         background: none;
       }
 
@@ -89,8 +99,11 @@ export class XTapButton extends LitElement {
     `,
   ];
 
-  /** "main" is for what the user does next: one a screen. "strong" spends money or cannot be undone. */
-  @property({ reflect: true }) kind: 'main' | 'strong' | 'outline' | 'plain' | 'text' = 'main';
+  /**
+   * "main" is for what the user does next: one a screen. "strong" spends money or cannot be undone. "bar" stands in a
+   * title bar.
+   */
+  @property({ reflect: true }) kind: 'main' | 'strong' | 'outline' | 'plain' | 'text' | 'bar' = 'main';
   /** For a button in a row or a card. */
   @property({ type: Boolean, reflect: true }) small = false;
   @property({ type: Boolean, reflect: true }) disabled = false;

@@ -26,7 +26,7 @@ export class ActionSheet extends BasePopupWindow {
         text-align: center;
         text-overflow: ellipsis;
         white-space: nowrap;
-        color: var(--text-third);
+        color: var(--text-second);
       }
       x-tap-button {
         border-top: calc(16 * var(--px)) solid var(--page);

@@ -29,7 +29,7 @@ export class PopupWindow extends BasePopupWindow {
         white-space: nowrap;
       }
       kq-close-button {
-        color: var(--text-third);
+        color: var(--text-second);
       }
     `,
   ];

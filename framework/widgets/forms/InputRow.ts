@@ -56,11 +56,11 @@ export class InputRow extends LitElement {
         margin-top: calc(30 * var(--px));
       }
       ::placeholder {
-        color: #bbb;
+        color: var(--text-hint);
       }
       .clear {
         margin: 0 calc(-23 * var(--px));
-        color: #c3c8cb;
+        color: var(--sign-off);
         font-size: calc(34 * var(--px));
       }
     `,
@@ -119,6 +119,7 @@ export class InputRow extends LitElement {
           @input=${this.take}
         ></textarea>`
       : html`<input
+          part="box"
           type=${this.type}
           aria-label=${name}
           placeholder=${placeholder}
@@ -136,7 +137,7 @@ export class InputRow extends LitElement {
   }
 
   override render() {
-    return html`<div class="row">
+    return html`<div class="row" part="row">
       ${this.icon && html`<icon-font class="icon" .icon=${this.icon}></icon-font>`}
       ${this.label && html`<span class="label">${this.label}</span>`}
       ${this.renderBox()}

@@ -22,7 +22,7 @@ export class NumUIEditor extends LitElement {
       color: var(--blue);
     }
     .end {
-      color: #ccc;
+      color: var(--sign-off);
     }
     input {
       box-sizing: border-box;

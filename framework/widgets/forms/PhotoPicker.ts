@@ -39,7 +39,7 @@ export class PhotoPicker extends LitElement {
       display: grid;
       border-radius: calc(12 * var(--px));
       font-size: calc(56 * var(--px));
-      color: var(--text-third);
+      color: var(--text-second);
       background: var(--page);
     }
     .turn {

@@ -66,7 +66,7 @@ export class ToggleList extends LitElement {
       border: 1px solid transparent;
       border-radius: calc(12 * var(--px));
       text-align: center;
-      background: #f2f5f6;
+      background: var(--page);
     }
     :host([look='buttons']) ::slotted(*) {
       min-height: calc(120 * var(--px));
@@ -76,9 +76,9 @@ export class ToggleList extends LitElement {
     }
     :host([look='chips']) ::slotted([selected]),
     :host([look='buttons']) ::slotted([selected]) {
-      color: var(--blue);
+      color: var(--dark-blue);
       border-color: var(--blue);
-      background: #eaf6ff;
+      background: var(--pale-blue);
     }
   `;
 

@@ -7,7 +7,6 @@ export {
   Calendar as calendarIcon,
   Camera as cameraIcon,
   ChevronDown as downArrowIcon,
-  ChevronLeft as backIcon,
   ChevronRight as rightArrowIcon,
   Circle as uncheckedIcon,
   CircleAlert as warningIcon,

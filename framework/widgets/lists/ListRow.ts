@@ -24,7 +24,7 @@ export class ListRow extends LitElement {
       }
       button:active {
         opacity: 1;
-        background: #f5f7f8;
+        background: var(--page);
       }
       .value {
         flex: 1;
@@ -32,12 +32,12 @@ export class ListRow extends LitElement {
         text-align: right;
         text-overflow: ellipsis;
         white-space: nowrap;
-        color: var(--text-third);
+        color: var(--text-second);
       }
       kq-right-arrow-button {
         margin: 0 calc(-10 * var(--px)) 0 calc(-14 * var(--px));
         font-size: calc(36 * var(--px));
-        color: #c3c8cb;
+        color: var(--sign-off);
       }
 
       /* A label by itself needs no room for a value. */
@@ -60,7 +60,7 @@ export class ListRow extends LitElement {
         padding-bottom: calc(20 * var(--px));
       }
       :host([compact]) .label {
-        color: var(--text-third);
+        color: var(--text-second);
       }
       :host([compact]) .value {
         color: var(--text);

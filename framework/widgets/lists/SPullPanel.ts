@@ -8,6 +8,7 @@ import { isLoginWanted } from '../../server/loginRequired';
 import { Poller } from '../../server/Poller';
 import { finishRefresh, onPullDown } from '../../server/pullDown';
 import '../buttons/XTapButton';
+import { appear } from '../styles/appear';
 import './NoData';
 import { OFFLINE } from './offlineText';
 import { PagedRows, type PageProvider, type RowRenderer } from './PagedRows';
@@ -22,6 +23,7 @@ const RETRY_AFTER = 3000;
 @customElement('s-pull-panel')
 export class SPullPanel<Item> extends LitElement {
   static override styles: CSSResultGroup = css`
+    ${appear}
     :host,
     ::slotted(paged-rows) {
       display: block;
@@ -40,14 +42,7 @@ export class SPullPanel<Item> extends LitElement {
       line-height: calc(75 * var(--px));
       font-size: calc(24 * var(--px));
       text-align: center;
-      color: var(--text-third);
-      /* What is quickly here needs no word. */
-      animation: appear 0.2s 0.3s backwards;
-    }
-    @keyframes appear {
-      from {
-        opacity: 0;
-      }
+      color: var(--text-off);
     }
     /* Over the rows: none of them moves away from under a finger. */
     .old {
@@ -62,7 +57,7 @@ export class SPullPanel<Item> extends LitElement {
       white-space: nowrap;
       font-size: calc(24 * var(--px));
       line-height: calc(60 * var(--px));
-      color: var(--warning);
+      color: var(--dark-red);
       background: var(--card);
       box-shadow: 0 0 calc(16 * var(--px)) rgb(0 0 0 / 12%);
       pointer-events: none;
@@ -127,7 +122,7 @@ export class SPullPanel<Item> extends LitElement {
       <slot name="rows"></slot>
       ${this.isEmpty ? this.renderNoRows() : nothing}
       ${this.renderBelow()}
-      ${this.footerText && html`<footer role="status">${this.footerText}</footer>`}
+      ${this.footerText && html`<footer class="appear" role="status">${this.footerText}</footer>`}
       ${this.isOld ? html`<p class="old" role="status">${OFFLINE}</p>` : nothing}
     `;
   }

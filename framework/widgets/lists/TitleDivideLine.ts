@@ -23,7 +23,7 @@ export class TitleDivideLine extends LitElement {
     h2::after {
       content: '';
       width: calc(80 * var(--px));
-      border-top: 1px solid #d0d6d9;
+      border-top: 1px solid var(--sign-off);
     }
   `;
 

@@ -43,7 +43,7 @@ export class XSlideBar extends LitElement {
         text-align: center;
         font-size: calc(30 * var(--px));
         color: #fff;
-        background: var(--warning);
+        background: var(--dark-red);
       }
     `,
   ];

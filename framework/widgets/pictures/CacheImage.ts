@@ -17,8 +17,8 @@ export class CacheImage extends LitElement {
       justify-content: center;
       overflow: hidden;
       vertical-align: middle;
-      color: #cfd6da;
-      background: #eef2f4;
+      color: var(--sign-off);
+      background: var(--page);
     }
     :host([loaded]) {
       background: none;

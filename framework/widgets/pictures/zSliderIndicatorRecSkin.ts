@@ -19,7 +19,7 @@ export const zSliderIndicatorRecSkin = css`
     width: calc(14 * var(--px));
     height: calc(6 * var(--px));
     border-radius: calc(3 * var(--px));
-    background: #fff;
+    background: var(--card);
     box-shadow: 0 0 1px rgb(0 0 0 / 40%);
     opacity: 0.6;
   }
@@ -34,6 +34,6 @@ export const zSliderIndicatorRecSkin = css`
     line-height: calc(40 * var(--px));
     font-size: calc(22 * var(--px));
     color: #fff;
-    background: rgb(0 0 0 / 40%);
+    background: rgb(0 0 0 / 60%);
   }
 `;

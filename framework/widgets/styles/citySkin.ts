@@ -31,10 +31,10 @@ export const citySkin = css`
   }
   .third {
     font-size: calc(24 * var(--px));
-    color: var(--text-third);
+    color: var(--text-second);
   }
   .price {
-    color: var(--warning);
+    color: var(--dark-red);
   }
   /* One row, and "…" for the rest. */
   .cut {
