@@ -59,7 +59,7 @@ export class TaskDialogModule extends BasePopupWindow {
         </svg>
         x <span>${this.points}</span>
       </div>
-      <p class="desc">${this.label}</p>
+      <p class="desc middle">${this.label}</p>
     `;
   }
 }

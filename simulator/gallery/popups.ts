@@ -21,7 +21,7 @@ const examples = {
   'popup-window': html`<popup-window label="店铺优惠券" maskTapHides>
     <list-row label="满100元减10元" value="去使用" arrow></list-row>
     <list-row label="满200元减25元" value="去使用" arrow></list-row>
-    <div class="inside"><x-tap-button>确定</x-tap-button></div>
+    <x-tap-button slot="foot">确定</x-tap-button>
   </popup-window>`,
   'popup-window centerContent': html`<popup-window label="您的幸运号码为：" centerContent maskTapHides>
     <p class="inside lucky">10000023</p>

@@ -6,6 +6,7 @@ import { RefreshView } from './RefreshView';
 import './StatusBar';
 import './TitleBar';
 import type { MenuItem } from './TitleBar';
+import { topColour } from './topColour';
 import { WebView, type WebViewOwner } from './WebView';
 
 declare global {
@@ -114,7 +115,7 @@ export class PhonePage extends LitElement implements WebViewOwner {
 
   /** Takes the title, now and whenever it changes, and the colour that goes on above the document. */
   private readDocument(view: DocumentWindow): void {
-    const { head, documentElement, body } = view.document;
+    const { head } = view.document;
     const readTitle = () => {
       this.documentTitle = view.document.title;
     };
@@ -124,8 +125,7 @@ export class PhonePage extends LitElement implements WebViewOwner {
       childList: true,
       characterData: true,
     });
-    const colours = [documentElement, body].map((element) => view.getComputedStyle(element).backgroundColor);
-    this.documentColour = colours.find((colour) => colour !== 'rgba(0, 0, 0, 0)') ?? '';
+    this.documentColour = topColour(view.document);
   }
 
   addressAsked(address: string): void {

@@ -33,6 +33,9 @@ export class SearchBox extends LitElement {
         color: var(--text);
         background: none;
       }
+      input-row::before {
+        content: none;
+      }
       input-row::part(row) {
         gap: 8px;
         min-height: 0;

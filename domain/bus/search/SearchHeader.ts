@@ -32,6 +32,7 @@ export class SearchHeader extends LitElement {
       .field {
         display: flex;
         align-items: center;
+        height: 44px;
       }
       kq-back-arrow {
         margin: 0 calc(20px - 40 * var(--px));

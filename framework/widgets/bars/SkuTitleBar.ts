@@ -18,9 +18,8 @@ export class SkuTitleBar extends LitElement {
       z-index: 60;
       top: 0;
       display: grid;
-      grid-template-columns: minmax(max-content, 1fr) minmax(0, auto) minmax(max-content, 1fr);
+      grid-template: 44px / minmax(max-content, 1fr) minmax(0, auto) minmax(max-content, 1fr);
       align-items: center;
-      height: 44px;
       padding: env(safe-area-inset-top, 0px) 4px 0;
       background: var(--card);
       box-shadow: 0 var(--hairline) 0 var(--line);

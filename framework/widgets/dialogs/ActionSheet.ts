@@ -45,10 +45,12 @@ export class ActionSheet extends BasePopupWindow {
   protected override renderContent() {
     return html`
       <h2>${this.label}</h2>
-      ${this.actions.map(
-        (action) =>
-          html`<list-row arrow .icon=${action.icon} label=${action.text} @click=${() => this.take(action)}></list-row>`,
-      )}
+      <div class="middle">
+        ${this.actions.map(
+          (action) =>
+            html`<list-row arrow .icon=${action.icon} label=${action.text} @click=${() => this.take(action)}></list-row>`,
+        )}
+      </div>
       <x-tap-button kind="text" @click=${this.hideOverlay}>取消</x-tap-button>
     `;
   }

@@ -43,6 +43,32 @@ test('hiding does nothing until the dialog is fully shown', async () => {
   expect(overlay.shown).toBe(true);
 });
 
+test('only a panel that stands takes taps', async () => {
+  const tapped = () => document.elementFromPoint(innerWidth / 2, innerHeight - 50);
+  const showing = overlay.showOverlay();
+  await overlay.updateComplete;
+  // As high as it will stand.
+  for (const animation of dialog().getAnimations({ subtree: true })) animation.finish();
+  expect(tapped()).not.toBe(content());
+  await showing;
+  expect(tapped()).toBe(content());
+  overlay.hideOverlay();
+  expect(tapped()).not.toBe(content());
+});
+
+test('a long popup scrolls between its title and its button', async () => {
+  overlay = Object.assign(new PopupWindow(), { label: '选择规格' });
+  overlay.innerHTML = '<p style="height: 2000px">内容</p><button slot="foot">立即购买</button>';
+  await overlay.showOverlay();
+  const title = overlay.shadowRoot!.querySelector('h2')!.getBoundingClientRect();
+  const button = overlay.querySelector('button')!.getBoundingClientRect();
+  expect(title.top).toBeGreaterThan(0);
+  expect(button.bottom).toBeLessThanOrEqual(innerHeight);
+  const middle = content().assignedSlot!.parentElement!;
+  middle.scrollTo(0, 9999);
+  expect(content().getBoundingClientRect().bottom).toBeLessThanOrEqual(button.top);
+});
+
 test('a tap on the mask hides it only when that is allowed, and only when it begins and ends there', async () => {
   await overlay.showCentered();
   drag(dialog(), dialog());

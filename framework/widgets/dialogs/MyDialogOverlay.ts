@@ -86,6 +86,7 @@ export class MyDialogOverlay extends LitElement {
   shown = false;
 
   @query('dialog') private dialog!: HTMLDialogElement;
+  @query('.content') private content!: HTMLElement;
   /** The page has the element only because it is shown. */
   private isGuest = false;
   private maskPressed = false;
@@ -122,6 +123,8 @@ export class MyDialogOverlay extends LitElement {
     }
     await this.updateComplete;
     if (this.dialog.open) return;
+    // The second of two quick taps is not meant for what the first has opened.
+    this.content.inert = true;
     this.dialog.showModal();
     // Else its first button is.
     this.dialog.focus();
@@ -132,6 +135,7 @@ export class MyDialogOverlay extends LitElement {
     this.dialog.classList.add('up');
     await animationsEnd(this.dialog);
     this.shown = this.dialog.open;
+    this.content.inert = false;
   }
 
   showCentered(): Promise<void> {
@@ -142,6 +146,7 @@ export class MyDialogOverlay extends LitElement {
   /** Does nothing before the dialog is fully shown. */
   async hideOverlay(): Promise<void> {
     if (!this.shown) return;
+    this.content.inert = true;
     this.dialog.classList.remove('up');
     await animationsEnd(this.dialog);
     this.dialog.close();

@@ -10,13 +10,9 @@ export class PopupWindow extends BasePopupWindow {
     ...BasePopupWindow.styles,
     css`
       header {
-        position: sticky;
-        top: 0;
-        z-index: 1;
         display: flex;
         align-items: center;
         padding: calc(10 * var(--px));
-        background: var(--card);
       }
       h2 {
         flex: 1;
@@ -40,7 +36,7 @@ export class PopupWindow extends BasePopupWindow {
         <h2>${this.label}</h2>
         <kq-close-button @click=${this.hideOverlay}></kq-close-button>
       </header>
-      <slot></slot>
+      ${super.renderContent()}
     `;
   }
 }
