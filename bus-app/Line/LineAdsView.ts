@@ -39,7 +39,7 @@ export class LineAdsView extends LitElement {
     .floating {
       position: fixed;
       z-index: 40;
-      right: calc(20 * var(--px));
+      right: calc(30 * var(--px));
       bottom: calc(150 * var(--px) + env(safe-area-inset-bottom, 0px));
       width: calc(220 * var(--px));
       height: calc(220 * var(--px));

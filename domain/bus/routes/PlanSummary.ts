@@ -53,6 +53,10 @@ export class PlanSummary extends LitElement {
         line-height: calc(72 * var(--px));
       }
       .next {
+        display: flex;
+        align-items: baseline;
+        min-width: 0;
+        white-space: nowrap;
         color: var(--dark-blue);
       }
       .next strong {
@@ -82,10 +86,12 @@ export class PlanSummary extends LitElement {
     const { stationsAway, lines } = this.plan;
     const { stations, text } = arrival(stationsAway, stationArrival);
     if (stations !== undefined) {
-      return html`<span class="next cut">${lines[0]}·距离<strong>${stations}</strong>${text}</span>`;
+      return html`<span class="next">
+        <span class="cut">${lines[0]}</span>·距离<strong>${stations}</strong>${text}
+      </span>`;
     }
     if (text === stationArrival.negative) return html`<span class="unknown cut">${text}</span>`;
-    return html`<span class="next cut">${lines[0]}·<em>${text}</em></span>`;
+    return html`<span class="next"><span class="cut">${lines[0]}</span>·<em>${text}</em></span>`;
   }
 
   override render() {

@@ -18,6 +18,10 @@ export class NoData extends LitElement {
       padding: calc(100 * var(--px)) calc(60 * var(--px));
       text-align: center;
       font-size: calc(34 * var(--px));
+      color: var(--text-second);
+    }
+    /* It says no more than the picture. */
+    .list {
       color: #ccc;
     }
     img {
@@ -39,7 +43,7 @@ export class NoData extends LitElement {
     const { picture, text } = KINDS[this.kind];
     return html`
       <img src="../images/${picture}.png" alt="" loading="lazy" />
-      <p>${this.text || text}</p>
+      <p class=${this.text ? '' : this.kind}>${this.text || text}</p>
       <slot></slot>
     `;
   }
