@@ -7,7 +7,12 @@ import '../../framework/widgets/texts/SKUPicDetailModule';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 
-const colours = ['blue', 'warning', 'star', 'text', 'text-second', 'text-third', 'line', 'page'];
+/** Words are written in their colour, marks and surfaces are filled with it. */
+const words = ['text', 'text-second', 'text-hint', 'text-off', 'dark-blue', 'dark-red'];
+const surfaces = [
+  ...['blue', 'red', 'orange', 'green', 'star', 'sign-off', 'dark-blue', 'dark-red'],
+  ...['pale-blue', 'pale-orange', 'page', 'line'],
+];
 
 const sizes = [
   [48, '￥128.00'],
@@ -49,6 +54,12 @@ export const basics: Section = {
         border-radius: calc(12 * var(--px));
         background: var(--colour);
       }
+      .words {
+        display: grid;
+        grid-template-columns: repeat(3, 1fr);
+        gap: calc(20 * var(--px));
+        text-align: center;
+      }
       .size {
         display: flex;
         align-items: baseline;
@@ -58,7 +69,10 @@ export const basics: Section = {
     </style>
     <h3>theme.css</h3>
     <div class="card inside colours">
-      ${colours.map((name) => html`<div class="third" style="--colour: var(--${name})">${name}</div>`)}
+      ${surfaces.map((name) => html`<div class="third" style="--colour: var(--${name})">${name}</div>`)}
+    </div>
+    <div class="card inside words">
+      ${words.map((name) => html`<span style="color: var(--${name})">${name}</span>`)}
     </div>
     <div class="card inside">
       ${sizes.map(

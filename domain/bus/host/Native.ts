@@ -67,6 +67,8 @@ export interface Native {
   /** The address of a picture of the QR code. */
   code(text: string, width?: number): Promise<string | undefined>;
 
+  /** Whether its title bar shows items. Where it doesn't, pages have buttons of their own. */
+  readonly showsItems: boolean;
   setLeftItem(item: TitleBarItem): void;
   setRightItem(item: TitleBarItem): void;
   /** Ends the host's own pull-down refresh. */

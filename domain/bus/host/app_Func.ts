@@ -109,6 +109,7 @@ export const app_Func: Native = {
     return picture && `data:image/png;base64,${picture}`;
   },
 
+  showsItems: true,
   setLeftItem: (item) => navigation().setLeftItem(menuItem(item, 'leftFunc()')),
   setRightItem: (item) => navigation().setRightItem(menuItem(item, 'onMenuSelect()')),
   pullDownAction() {},

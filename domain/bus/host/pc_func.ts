@@ -53,6 +53,7 @@ export const pc_func: Native = {
     return picture.createDataURL(6);
   },
 
+  showsItems: false,
   setLeftItem() {},
   setRightItem() {},
   pullDownAction() {},

@@ -76,6 +76,7 @@ export const x_app_Func: Native = {
       () => undefined,
     ),
 
+  showsItems: true,
   setLeftItem: (item) => registerWithShell('x_ui', 'setLeftItem', menuText(item)),
   setRightItem: (item) => registerWithShell('x_ui', 'setRightItem', menuText(item)),
   pullDownAction: () => tellShell('x_ui', 'onFinishRefresh'),

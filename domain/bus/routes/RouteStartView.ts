@@ -103,6 +103,8 @@ export class RouteStartView extends LitElement {
   @property({ attribute: false }) start?: ChosenPlace = OWN_POSITION;
   @property({ attribute: false }) end?: ChosenPlace;
   @property() startHint = '输入出发地';
+  /** The host's title bar has the button "搜索". */
+  @property({ type: Boolean }) searchesAbove = false;
   @property({ type: Boolean }) locating = false;
   @property({ attribute: false }) addresses: readonly SavedAddress[] = [];
   @property({ attribute: false }) history: readonly Way[] = [];
@@ -152,6 +154,10 @@ export class RouteStartView extends LitElement {
     </button>
   </div>`;
 
+  private renderSearch() {
+    return html`<x-tap-button class="search" @click=${() => this.actions.search()}>搜索</x-tap-button>`;
+  }
+
   private renderHistory() {
     if (!this.history.length) return nothing;
     return html`
@@ -173,7 +179,7 @@ export class RouteStartView extends LitElement {
           @choose-place=${({ detail }: CustomEvent<keyof Way>) => actions.choosePlace(detail)}
           @swap-places=${() => actions.swapPlaces()}
         ></way-fields>
-        <x-tap-button class="search" @click=${() => actions.search()}>搜索</x-tap-button>
+        ${this.searchesAbove ? nothing : this.renderSearch()}
       </div>
       <div class="card">
         ${this.addresses.map(this.renderAddress)}

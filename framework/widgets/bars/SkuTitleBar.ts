@@ -55,6 +55,7 @@ export class SkuTitleBar extends LitElement {
       white-space: nowrap;
       font-size: 17px;
       font-weight: 600;
+      line-height: 44px;
     }
     .end {
       display: flex;

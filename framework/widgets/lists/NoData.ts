@@ -22,7 +22,7 @@ export class NoData extends LitElement {
     }
     /* It says no more than the picture. */
     .list {
-      color: #ccc;
+      color: var(--sign-off);
     }
     img {
       display: block;
