@@ -1,0 +1,94 @@
+import type { Locator } from '@playwright/test';
+import axe from 'axe-core';
+import { pages } from '../pages';
+import { exampleAddress } from '../tools/exampleAddress';
+import { layoutFaults } from './layoutFaults';
+import { expect, type StoryPhone, test } from './story';
+
+// The smallest phone that people still have.
+test.use({ viewport: { width: 320, height: 568 } });
+
+/** What earlier pages leave for those that only show it. */
+const store = {
+  history_versions: '1.0',
+  openedNotice: JSON.stringify({ title: '12路临时绕行', time: '2024-06-05 08:00:00', content: '道路施工' }),
+  Notice_detail: JSON.stringify({ NOTICE_TIME: '2024-06-05 08:00:00', NOTICE_CONTENT: '<p>道路施工</p>' }),
+};
+
+/** Their colour is given, pale as it is. */
+const PALE_TEXTS = /正在加载|已显示全部|这里空空如也/;
+
+/** Waits until nothing new has come for a moment. */
+const settle = ({ top }: StoryPhone) =>
+  top.locator('body').evaluate(async () => {
+    const loaded = () => performance.getEntriesByType('resource').length;
+    for (let before = -1; before !== loaded(); await new Promise((done) => setTimeout(done, 150))) {
+      before = loaded();
+    }
+  });
+
+/** What somebody with weak eyes, or with none, would miss on the page in front. */
+async function accessFaults({ top }: StoryPhone): Promise<string[]> {
+  const body = await top.locator('body').elementHandle();
+  const frame = (await body!.ownerFrame())!;
+  await frame.evaluate(axe.source);
+  const faults = await frame.evaluate(async () => {
+    const { violations } = await (window as unknown as { axe: typeof axe }).axe.run({
+      runOnly: ['wcag2a', 'wcag2aa', 'wcag21aa', 'wcag22aa'],
+      // The shell names some pages itself.
+      rules: { 'document-title': { enabled: false } },
+      resultTypes: ['violations'],
+    });
+    return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
+  });
+  return faults.filter((fault) => !PALE_TEXTS.test(fault));
+}
+
+const apps = new Set(pages.map(({ address }) => address.split('/')[0]!));
+for (const app of apps) {
+  test(`the pages of ${app} can be read and tapped on the smallest phone`, async ({ phone }) => {
+    test.slow();
+    await phone.open('', { loggedIn: true, store });
+    for (const page of pages.filter(({ address }) => address.startsWith(`${app}/`))) {
+      await phone.browserPage.evaluate((address) => window.phone!.start(address), exampleAddress(page));
+      await settle(phone);
+      const faults = [
+        ...(await phone.top.locator('body').evaluate(layoutFaults)),
+        ...(await accessFaults(phone)),
+      ];
+      expect.soft(faults, page.address).toEqual([]);
+    }
+  });
+}
+
+const boxOf = async (element: Locator) =>
+  Object.values((await element.boundingBox())!).map((pixels) => Math.round(pixels));
+
+const styleOf = (element: Locator) =>
+  element.evaluate((each) => {
+    const { color, backgroundColor, borderRadius, fontSize, fontWeight } = getComputedStyle(each);
+    return { color, backgroundColor, borderRadius, fontSize, fontWeight };
+  });
+
+test("a page's own title bar looks like the phone's", async ({ phone }) => {
+  const lookOf = async (bar: Locator) => {
+    const title = bar.getByRole('heading');
+    const arrow = bar.getByRole('button', { name: '返回' }).locator('svg');
+    return [await boxOf(title), await styleOf(title), await boxOf(arrow)];
+  };
+  await phone.open('bus-app/add_search_name.html?_tv=false');
+  const own = await lookOf(phone.top.locator('sku-title-bar'));
+  await phone.open('bus-app/add_search_name.html');
+  expect(own).toEqual(await lookOf(phone.screen.locator('title-bar')));
+});
+
+test('all search fields look the same', async ({ phone }) => {
+  const lookOf = async (address: string) => {
+    await phone.open(address);
+    const field = phone.top.locator('.search-field');
+    return [(await boxOf(field))[3], await styleOf(field)];
+  };
+  const search = await lookOf('bus-app/SearchCar.html');
+  expect(await lookOf('bus-app/siteDetails.html')).toEqual(search);
+  expect(await lookOf('')).toEqual(search);
+});
