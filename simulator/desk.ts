@@ -28,8 +28,6 @@ type Handler = (request: IncomingMessage, response: ServerResponse, address: URL
 export class Desk {
   url = '';
   readonly city = new CityServer((event) => this.tell(event));
-  /** Whether phones have a network. */
-  isOnline = true;
 
   private readonly listeners = new Set<ServerResponse>();
   private readonly photos = new Map<string, Buffer>();
@@ -64,6 +62,15 @@ export class Desk {
     }
   }
 
+  /** Whether phones have a network. */
+  get isOnline(): boolean {
+    return this.city.scene.online;
+  }
+
+  set isOnline(online: boolean) {
+    this.city.change({ online });
+  }
+
   private tell(event: DeskEvent): void {
     for (const listener of this.listeners) listener.write(`data: ${JSON.stringify(event)}\n\n`);
   }
@@ -89,18 +96,15 @@ export class Desk {
 
   private readonly sendEvents: Handler = (_request, response) => {
     response.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-cache' });
-    response.write('\n');
     this.listeners.add(response);
     response.on('close', () => this.listeners.delete(response));
+    // Nothing changes, but the new listener hears how things stand.
+    this.city.change({});
   };
 
-  /** Changes what the request names, and tells how things stand now. */
-  private readonly scene: Handler = async (request, response) => {
-    const change: Partial<CityScene> = JSON.parse(await text(request));
-    this.isOnline = change.online ?? this.isOnline;
-    this.city.moveClock(change.minutesAhead ?? this.city.minutesAhead);
-    const scene: CityScene = { online: this.isOnline, minutesAhead: this.city.minutesAhead };
-    reply(request, response, JSON.stringify(scene), '.json');
+  private readonly changeScene: Handler = async (request, response) => {
+    this.city.change(JSON.parse(await text(request)) as Partial<CityScene>);
+    reply(request, response, '', '.txt');
   };
 
   private get webRoot(): string {
@@ -140,7 +144,7 @@ export class Desk {
     ['/zdk/static/', this.network(sendStaticPage)],
     ['/desk/photos/', this.network(this.photo)],
     ['/desk/events', this.sendEvents],
-    ['/desk/scene', this.scene],
+    ['/desk/scene', this.changeScene],
     ['/desk/pages', this.listPages],
     ['/bridge.js', script('simulator/phone/bridge/bridge.ts')],
     ['/phone/phone.js', script('simulator/phone/main.ts')],

@@ -1,8 +1,8 @@
 import { test as base, expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
+import type { CityScene } from '../simulator/CityScene';
 import type { CityServer } from '../simulator/city/CityServer';
 import { userRecord, wang } from '../simulator/city/Residents';
-import { minutesToNoon } from '../simulator/city/times';
 import { type Desk, startDesk } from '../simulator/desk';
 import { type Scene, userAgent } from '../simulator/phone/Scene';
 import type { Asked } from '../simulator/phone/SimulatedPhone';
@@ -14,8 +14,8 @@ interface Start {
   store?: Record<string, string>;
   /** As the resident "wang". */
   loggedIn?: boolean;
-  /** How things stand with the phone. */
-  scene?: Partial<Scene>;
+  /** How things stand with the phone and the city. */
+  scene?: Partial<Scene & CityScene>;
 }
 
 /** The phone of one story, with a city of its own. */
@@ -46,18 +46,38 @@ export class StoryPhone {
   }
 
   /** Starts the phone with one page, such as "city-app/login.html". */
-  async open(address: string, { store = {}, loggedIn = false, scene = {} }: Start = {}): Promise<void> {
-    this.desk.isOnline = scene.online ?? true;
+  async open(address: string, start: Start = {}): Promise<void> {
     // Any document of the desk gives access to the store that its pages share.
-    await this.browserPage.goto(`${this.desk.url}/desk/pages`);
+    await this.browserPage.goto(`${this.desk.url}/phone/phone.css`);
+    const scene = await this.arrange(start);
+    const query = new URLSearchParams({ page: address, scene: JSON.stringify(scene) });
+    await this.browserPage.goto(`${this.desk.url}/phone/?${query}`);
+  }
+
+  /** As `open`, but much quicker: the phone that is open forgets everything and starts again. */
+  async restart(address: string, start: Start = {}): Promise<void> {
+    await this.browserPage.evaluate(() => {
+      window.phone!.quit();
+      localStorage.clear();
+    });
+    const scene = await this.arrange(start);
+    await this.browserPage.evaluate(([page, state]) => window.phone!.restart(page, state), [
+      address,
+      scene,
+    ] as const);
+  }
+
+  /** Fills the store and sets the city's scene. Gives the phone's. */
+  private async arrange({ store = {}, loggedIn = false, scene = {} }: Start): Promise<Partial<Scene>> {
+    const { online = true, longNames = false, minutesAhead, ...ofPhone } = scene;
+    this.desk.city.change({ online, longNames, ...(minutesAhead !== undefined && { minutesAhead }) });
     await this.browserPage.evaluate(
       (entries) => {
         for (const [key, value] of entries) localStorage.setItem(key, value);
       },
       Object.entries({ ...(loggedIn && this.logIn()), ...store }),
     );
-    const query = new URLSearchParams({ page: address, scene: JSON.stringify(scene) });
-    await this.browserPage.goto(`${this.desk.url}/phone/?${query}`);
+    return ofPhone;
   }
 
   /** Opens a page in a desktop browser, with no phone around it. */
@@ -140,8 +160,6 @@ export class StoryPhone {
 export const test = base.extend<{ phone: StoryPhone; city: CityServer }>({
   phone: async ({ page }, use) => {
     const desk = await startDesk();
-    // At noon all lines run.
-    desk.city.moveClock(minutesToNoon());
     const phone = new StoryPhone(page, desk);
     await use(phone);
     await desk.close();

@@ -2,12 +2,14 @@ import type { IncomingHttpHeaders } from 'node:http';
 import type { ApiCall } from '../../contract/ApiCall';
 import { deployment } from '../../deployment/simulatedCity';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
+import type { CityScene } from '../CityScene';
 import type { DeskEvent } from '../DeskEvent';
 import { type Answer, type Asker, Breakdown, type City, type Fault, Refusal } from './answer';
 import { parts } from './parts';
 import { Residents } from './Residents';
 import { Scenes } from './Scenes';
 import { signatureFault } from './signatureFault';
+import { minutesToNoon } from './times';
 
 /** A request as it comes in, with its address below the API base. */
 export interface CityRequest {
@@ -35,8 +37,8 @@ const envelope = (code: string, message: string, body?: unknown): Fault => ({
 /** The API server of the simulated city: checks every request, answers it from the city's parts. */
 export class CityServer extends Scenes implements City {
   url = '';
-  /** How far the city's clock is ahead; `moveClock` sets it. */
-  minutesAhead = 0;
+  /** It is noon at first, when buses run. `change` sets what stands here. */
+  scene: Readonly<CityScene> = { online: true, minutesAhead: minutesToNoon(), longNames: false };
   readonly residents = new Residents();
   private readonly answers = new Map<string, Answer['reply']>();
   private readonly requests: Asked[] = [];
@@ -50,12 +52,18 @@ export class CityServer extends Scenes implements City {
   }
 
   now(): Date {
-    return new Date(Date.now() + this.minutesAhead * 60_000);
+    return new Date(Date.now() + this.scene.minutesAhead * 60_000);
   }
 
-  /** Moves the city's clock. */
+  /** Sets how far the city's clock is ahead. */
   moveClock(minutesAhead: number): void {
-    this.minutesAhead = minutesAhead;
+    this.change({ minutesAhead });
+  }
+
+  /** Changes how things stand; the phones hear of it. */
+  change(change: Partial<CityScene>): void {
+    this.scene = { ...this.scene, ...change };
+    this.report({ type: 'scene', scene: this.scene });
   }
 
   sendSms(phone: string, text: string): void {
@@ -104,7 +112,9 @@ export class CityServer extends Scenes implements City {
     if (method !== 'POST') throw new Breakdown({ status: 405 });
     if (query.get('token') !== deployment.token) throw new Breakdown({ status: 401 });
     const fields = JSON.parse(body);
-    const fault = signatureFault(fields, sessionId, this.usedNonces);
+    // The simulated phone has the city's time, a browser without it the computer's.
+    const clocks = [this.now().getTime() / 1000, Date.now() / 1000];
+    const fault = signatureFault(fields, sessionId, this.usedNonces, clocks);
     if (fault) {
       console.error(`The city refuses "${path}": ${fault}.`);
       throw new Refusal('400001', `请求签名无效：${fault}`);

@@ -49,6 +49,11 @@ export class Scenes {
     return open;
   }
 
+  /** Lets the city give its own answers again. */
+  forgetScenes(): void {
+    this.scenes = [];
+  }
+
   /** What was set for a call on a path; what was set only for the next call is used up. */
   take(path: string): Pick<Scene, 'reply' | 'wait'> {
     const reply = this.first(path, 'reply');

@@ -21,8 +21,8 @@ const ofUser = {
 };
 
 test('takes what is signed, fresh and new', () => {
-  expect(signatureFault(plain, '', new Set(), TIME + 10)).toBeUndefined();
-  expect(signatureFault(ofUser, 'S1A2B3', new Set(), TIME - 10)).toBeUndefined();
+  expect(signatureFault(plain, '', new Set(), [TIME + 10])).toBeUndefined();
+  expect(signatureFault(ofUser, 'S1A2B3', new Set(), [TIME - 10])).toBeUndefined();
 });
 
 test.each([
@@ -33,11 +33,11 @@ test.each([
   ['an old request', plain, '', TIME + 600, 'time stamp'],
   ['a request without a time', { ...plain, OAUTH_TIMESTAMP: undefined }, '', TIME, 'time stamp'],
 ])('refuses %s', (_, body, sessionId, now, fault) => {
-  expect(signatureFault(body, sessionId, new Set(), now)).toContain(fault);
+  expect(signatureFault(body, sessionId, new Set(), [now])).toContain(fault);
 });
 
 test('refuses the same request a second time', () => {
   const usedNonces = new Set();
-  signatureFault(plain, '', usedNonces, TIME);
-  expect(signatureFault(plain, '', usedNonces, TIME)).toContain('nonce');
+  signatureFault(plain, '', usedNonces, [TIME]);
+  expect(signatureFault(plain, '', usedNonces, [TIME])).toContain('nonce');
 });

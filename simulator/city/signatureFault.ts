@@ -23,17 +23,21 @@ const monthOf = (seconds: number) =>
 const keysAt = (seconds: number) =>
   new Set([-12, 14].map((hours) => digest(salt + monthOf(seconds + hours * HOUR)).slice(0, 16)));
 
-/** What is wrong with a request body's signature, time or nonce; undefined when all is well. */
+/**
+ * What is wrong with a request body's signature, time or nonce; undefined when all is well. `clocks` are the times in
+ * seconds that a phone may have.
+ */
 export function signatureFault(
   body: Record<string, unknown>,
   sessionId: string,
   usedNonces: Set<unknown>,
-  nowSeconds = Date.now() / 1000,
+  clocks: number[],
 ): string | undefined {
   const { SIGN, ...fields } = body;
   const time = Number(fields.OAUTH_TIMESTAMP);
   if (!SIGN) return 'the body is not signed';
-  if (!(Math.abs(nowSeconds - time) <= FRESH_SECONDS)) return `the time stamp ${time} is not fresh`;
+  if (!clocks.some((now) => Math.abs(now - time) <= FRESH_SECONDS))
+    return `the time stamp ${time} is not fresh`;
 
   fields.OAUTH_APPID = deployment.token;
   if (sessionId) fields.OAUTH_OPENID = sessionId;

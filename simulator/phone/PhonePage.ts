@@ -1,6 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
 import type { DocumentWindow } from './eachDocument';
+import { followClock } from './followClock';
 import { type PageFlags, pageFlags } from './pageFlags';
 import { RefreshView } from './RefreshView';
 import './StatusBar';
@@ -18,6 +19,8 @@ declare global {
 /** What a page needs of the phone that shows it. */
 export interface PageHost {
   userAgent: string;
+  /** What the store gives back for every key; undefined leaves it to what pages have put there. */
+  stored: string | undefined;
   /** The page goes to an address that means something to the phone, such as "kqapp://goback". */
   follow(page: PhonePage, address: string): void;
   goBack(): void;
@@ -107,6 +110,9 @@ export class PhonePage extends LitElement implements WebViewOwner {
   }
 
   documentBegan(view: DocumentWindow): void {
+    followClock(view, Date.now);
+    const { stored } = this.host;
+    if (stored !== undefined) view.Storage.prototype.getItem = () => stored;
     this.refresh.watch(view, () => this.callGlobal('onRefresh'));
     // What follows a document that stayed closed is found only when it has loaded.
     if (view.document.readyState === 'complete') this.readDocument(view);

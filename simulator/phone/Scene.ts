@@ -4,10 +4,12 @@ import { type MyPosition, positions } from './positions';
 export interface Scene {
   /** When the shell becomes ready: after this many milliseconds, or never. */
   readyAfter: number | 'never';
+  /** The shell hears what pages ask, and never answers. */
+  silent: boolean;
+  /** What the store and the cache give back for every key, in place of what pages have put there. */
+  stored?: string;
   /** What the browser says it is. */
   agent: 'android' | 'iphone' | 'wechat';
-  /** Whether the network is there. */
-  online: boolean;
   gps: boolean;
   position: MyPosition;
   /** Pay services that are installed. */
@@ -37,8 +39,8 @@ export interface WechatProfile {
 
 export const firstScene = (): Scene => ({
   readyAfter: 0,
+  silent: false,
   agent: 'android',
-  online: true,
   gps: true,
   position: positions[0]!,
   payments: ['WXPAY', 'ALIPAY'],

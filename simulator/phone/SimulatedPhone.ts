@@ -1,4 +1,5 @@
 import { deployment } from '../../deployment/current';
+import type { CityScene } from '../CityScene';
 import type { DeskEvent } from '../DeskEvent';
 import { gate } from '../gate';
 import { homeTabs, TabBar } from './homeTabs';
@@ -37,7 +38,9 @@ declare global {
 /** The phone on the desk, as window.phone: what stands with it, what was asked of it, what happens to it. */
 export class SimulatedPhone implements PageHost {
   /** Change it at any time. */
-  readonly scene: Scene;
+  scene: Scene;
+  /** How things stand with the city, as it told last. */
+  city: Readonly<CityScene> = { online: true, minutesAhead: 0, longNames: false };
   /** Everything that pages asked, the newest last. */
   readonly asked: Asked[] = [];
   /** The shell's key-value cache. */
@@ -71,11 +74,24 @@ export class SimulatedPhone implements PageHost {
     return userAgent(this.scene.agent);
   }
 
+  get stored(): string | undefined {
+    return this.scene.stored;
+  }
+
   /** Starts anew with one page; without an address with the home. */
   async start(page?: string): Promise<void> {
     this.screen.cancelQuestions();
     if (page) this.stack.show([await this.load(page, 'page')]);
     else await this.goHome();
+  }
+
+  /** Starts as a phone does that nobody has used before. */
+  async restart(page: string, scene: Partial<Scene>): Promise<void> {
+    this.quit();
+    this.scene = { ...firstScene(), ...scene };
+    this.cache.clear();
+    this.asked.length = 0;
+    await this.start(page);
   }
 
   /** Closes the app. */
@@ -92,9 +108,10 @@ export class SimulatedPhone implements PageHost {
     if (!listeners.length) this.screen.notify({ title: deployment.cityappname, text: content });
   }
 
-  /** Shows a text message that has come from the city. */
-  receive({ text }: DeskEvent & { type: 'sms' }): void {
-    this.screen.notify({ title: '短信', text });
+  /** Hears what happened in the city. */
+  receive(event: DeskEvent): void {
+    if (event.type === 'scene') this.city = event.scene;
+    if (event.type === 'sms') this.screen.notify({ title: '短信', text: event.text });
   }
 
   /** Asks the user. */
@@ -119,6 +136,7 @@ export class SimulatedPhone implements PageHost {
   async call(view: Window, service: string, action: string, values: unknown[]): Promise<unknown> {
     this.note({ service, action, values });
     await this.heldActions.get(action);
+    if (this.scene.silent) return new Promise(() => {});
     const page = this.allPages.find((each) => each.shows(view));
     const act = page && this.actionsOf(service, this, page)[action];
     if (!act) throw `${service}.${action}: no such action`;
@@ -173,8 +191,6 @@ export class SimulatedPhone implements PageHost {
       return;
     }
     this.screen.toast(NOT_THERE_YET);
-    // The page in front may ask for it again.
-    this.stack.top?.fire('resume');
   }
 
   private async load(page: string, kind: 'page' | 'home'): Promise<PhonePage> {

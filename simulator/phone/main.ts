@@ -1,4 +1,5 @@
 import type { DeskEvent } from '../DeskEvent';
+import { followClock } from './followClock';
 import { PhoneScreen } from './PhoneScreen';
 import { DeskPanel } from './panel/DeskPanel';
 import { SimulatedPhone } from './SimulatedPhone';
@@ -14,9 +15,14 @@ window.phone = phone;
 document.querySelector('main')!.append(screen);
 document.body.append(panel);
 
-new EventSource('/desk/events').onmessage = ({ data }) => {
+const computerTime = Date.now;
+followClock(window, () => computerTime() + phone.city.minutesAhead * 60_000);
+
+const events = new EventSource('/desk/events');
+events.onmessage = ({ data }) => {
   const event: DeskEvent = JSON.parse(data);
+  phone.receive(event);
   panel.addEvent(event);
-  if (event.type === 'sms') phone.receive(event);
 };
-phone.start(query.get('page') ?? undefined);
+// The first event says how things stand.
+events.addEventListener('message', () => phone.start(query.get('page') ?? undefined), { once: true });

@@ -102,12 +102,12 @@ export class DeskPanel extends LitElement {
 
   @state() private lines: Line[] = [];
   @state() private pages: { address: string; title: string }[] = [];
-  @state() private city: CityScene = { online: true, minutesAhead: 0 };
+  @state() private city: CityScene;
 
   constructor(private readonly phone: SimulatedPhone) {
     super();
+    this.city = phone.city;
     addEventListener('asked', (event) => this.addAsked((event as CustomEvent<Asked>).detail));
-    this.changeCity({});
     this.loadPages();
   }
 
@@ -122,6 +122,10 @@ export class DeskPanel extends LitElement {
   }
 
   addEvent(event: DeskEvent): void {
+    if (event.type === 'scene') {
+      this.city = event.scene;
+      return;
+    }
     if (event.type === 'sms') {
       this.add({ of: 'sms', title: event.phone, note: event.text, details: event.text });
       return;
@@ -154,7 +158,10 @@ export class DeskPanel extends LitElement {
         <select aria-label="City clock" @change=${this.moveClock}>
           ${clocks.map((clock) => html`<option ?selected=${clock === clockAt(this.city.minutesAhead)}>${clock[0]}</option>`)}
         </select>
-        <label><input type="checkbox" .checked=${this.city.online} @change=${this.setOnline} />Network</label>
+      </form>
+      <form>
+        ${this.checkbox('online', 'Network')}
+        ${this.checkbox('longNames', 'Long names')}
       </form>
       <ol aria-label="Asked of phone and city">${repeat(this.lines, (line) => line, this.line)}</ol>
     `;
@@ -189,15 +196,13 @@ export class DeskPanel extends LitElement {
     this.changeCity({ minutesAhead: clocks[(event.target as HTMLSelectElement).selectedIndex]![1] });
   }
 
-  private setOnline(event: Event): void {
-    this.changeCity({ online: (event.target as HTMLInputElement).checked });
+  private checkbox(key: 'online' | 'longNames', label: string) {
+    const change = ({ target }: Event) => this.changeCity({ [key]: (target as HTMLInputElement).checked });
+    return html`<label><input type="checkbox" .checked=${this.city[key]} @change=${change} />${label}</label>`;
   }
 
-  /** Changes what is named, and learns how things stand then. */
-  private async changeCity(change: Partial<CityScene>): Promise<void> {
-    const answer = await fetch('/desk/scene', { method: 'POST', body: JSON.stringify(change) });
-    this.city = await answer.json();
-    this.phone.scene.online = this.city.online;
+  private changeCity(change: Partial<CityScene>): void {
+    fetch('/desk/scene', { method: 'POST', body: JSON.stringify(change) });
   }
 }
 

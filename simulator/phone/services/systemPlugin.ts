@@ -15,7 +15,7 @@ const CLIENT_ID = '7d1f0c3a5e9b4826';
 export const systemPlugin: Service = (phone, page) => ({
   getDeviceInfo: () => JSON.stringify({ cid: CLIENT_ID, imei: '860000000000017', ver: '14' }),
   getOSVersion: () => '14',
-  getNetworkType: () => (phone.scene.online ? 2 : 0),
+  getNetworkType: () => (phone.city.online ? 2 : 0),
   getPushCID: () => CLIENT_ID,
   getAppVersionInfo: () => JSON.stringify({ version: '2.1.1', build: '100', type: 'release' }),
   async checkAppVersion() {
@@ -76,7 +76,7 @@ export const systemPlugin: Service = (phone, page) => ({
 
   cleanCache() {},
   setCache: (key: string, value: string) => void phone.cache.set(key, value),
-  getCache: (key: string) => phone.cache.get(key) ?? '',
+  getCache: (key: string) => phone.scene.stored ?? phone.cache.get(key) ?? '',
   removeCache: (key: string) => void phone.cache.delete(key),
   clearCache: () => phone.cache.clear(),
 });
