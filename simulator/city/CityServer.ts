@@ -4,6 +4,7 @@ import { deployment } from '../../deployment/simulatedCity';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
 import type { CityScene } from '../CityScene';
 import type { DeskEvent } from '../DeskEvent';
+import { withLongNames } from '../longNames';
 import { type Answer, type Asker, Breakdown, type City, type Fault, Refusal } from './answer';
 import { parts } from './parts';
 import { Residents } from './Residents';
@@ -30,7 +31,7 @@ export interface Asked<Parameters = unknown> {
 
 const SIGNING_FIELDS = ['OAUTH_METHOD', 'OAUTH_TIMESTAMP', 'OAUTH_NONCE', 'SIGN'];
 
-const envelope = (code: string, message: string, body?: unknown): Fault => ({
+const envelope = (code: string, message: string, body?: unknown) => ({
   text: JSON.stringify({ RSPCD: code, RSPMSG: message, BODY: body }),
 });
 
@@ -104,7 +105,8 @@ export class CityServer extends Scenes implements City {
       throw new Refusal('400404', `城市服务没有这个接口：${path}`);
     }
     const asker: Asker = { sessionId, user: this.residents.userOf(sessionId), query };
-    return envelope('000000', 'succeed', await reply(parameters, asker));
+    const { text } = envelope('000000', 'succeed', await reply(parameters, asker));
+    return { text: this.scene.longNames ? withLongNames(text) : text };
   }
 
   /** Refuses what no real server would take; else returns the parameters of the call. */

@@ -2,6 +2,7 @@ import { deployment } from '../../deployment/current';
 import type { CityScene } from '../CityScene';
 import type { DeskEvent } from '../DeskEvent';
 import { gate } from '../gate';
+import { withLongNames } from '../longNames';
 import { homeTabs, TabBar } from './homeTabs';
 import { PageStack } from './PageStack';
 import { type PageHost, PhonePage } from './PhonePage';
@@ -140,7 +141,8 @@ export class SimulatedPhone implements PageHost {
     const page = this.allPages.find((each) => each.shows(view));
     const act = page && this.actionsOf(service, this, page)[action];
     if (!act) throw `${service}.${action}: no such action`;
-    return act(...(values as never[]));
+    const answer = await act(...(values as never[]));
+    return this.city.longNames && typeof answer === 'string' ? withLongNames(answer) : answer;
   }
 
   async follow(page: PhonePage, address: string): Promise<void> {

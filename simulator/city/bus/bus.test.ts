@@ -72,6 +72,13 @@ test('a station of the other direction stands for its opposite', () => {
   expect(live.STAITON_ID).not.toBe(there[4]!.STATION_ID);
 });
 
+test('some lines run one way only: the city makes no way back up, and tells it in two ways', () => {
+  const wayBack = (SUB_ROUTEID: string) => ask(queryLine, { SUB_ROUTEID, BUS_DIRECTION: '2', CITY_CODE: '' });
+  expect(() => wayBack('1203')).toThrow('没有找到这条线路');
+  expect(wayBack('1204').BUS_STATIONS).toEqual([]);
+  expect(wayBack('1201').BUS_STATIONS).toHaveLength(20);
+});
+
 test('lists come in pages beside the number of all', () => {
   const pages = [1, 2, 3, 4].map((PAGE_INDEX) =>
     ask(searchBus, { IMPORT: '路口', PAGE_INDEX: String(PAGE_INDEX), PAGE_CAPACITY: '8' }),

@@ -16,7 +16,7 @@ import { answer, answerUser, type CityPart, Refusal } from '../answer';
 import { listBody } from '../pageOf';
 import { wang } from '../Residents';
 import { nearestStop } from './courses';
-import { courseAsked, lineBody, liveBody } from './lineReplies';
+import { courseAsked, lineReply, liveBody } from './lineReplies';
 import { places, pointAt } from './places';
 import { routePlans } from './routeReply';
 import { search } from './search';
@@ -41,9 +41,7 @@ export const bus: CityPart = (city) => {
   return [
     answer(searchBus, (asked) => search(asked.IMPORT, asked)),
 
-    answer(queryLine, ({ SUB_ROUTEID, BUS_DIRECTION }) =>
-      lineBody(courseAsked(SUB_ROUTEID, BUS_DIRECTION), city.now()),
-    ),
+    answer(queryLine, ({ SUB_ROUTEID, BUS_DIRECTION }) => lineReply(SUB_ROUTEID, BUS_DIRECTION, city.now())),
     answer(busesFromStation, ({ SUBROUTE_ID, SAME_ID, TYPE }) => {
       const course = courseAsked(SUBROUTE_ID, TYPE);
       const own = course.stops.findIndex(({ stationId }) => stationId === String(SAME_ID));

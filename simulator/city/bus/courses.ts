@@ -1,5 +1,5 @@
 import type { LineDirection } from '../../../contract/bus';
-import { type Line, lines } from './lines';
+import { type Line, lines, oneWayLines } from './lines';
 import { metresBetween, type Place, type Point, placeNamed } from './places';
 
 /** A platform as one line and direction meets it. */
@@ -77,14 +77,15 @@ function courseOf(line: Line, type: LineDirection): Course {
   };
 }
 
+const isLoop = ({ name, hours }: Line) => hours.length === 1 && !(name in oneWayLines);
+
 export const courses: Course[] = lines.flatMap((line) =>
   line.hours.map((_, index) => courseOf(line, index === 0 ? 1 : 2)),
 );
 
-/** A line in the direction asked for; a loop answers for both. */
+/** A line in the direction asked for; most loops answer for both. */
 export const courseFor = (lineId: number, type: number): Course | undefined =>
-  courses.find((course) => course.line.id === lineId && course.type === type) ??
-  courses.find((course) => course.line.id === lineId);
+  courses.find(({ line, type: own }) => line.id === lineId && (own === type || isLoop(line)));
 
 /** Which stop of a course is nearest to a point. */
 export function nearestStop({ stops }: Course, point: Point): number {

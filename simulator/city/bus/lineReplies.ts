@@ -2,7 +2,7 @@ import type { LineBody, LiveBody } from '../../../contract/bus';
 import { Refusal } from '../answer';
 import { timeText } from '../times';
 import { type Course, courseFor } from './courses';
-import { type Line, notices } from './lines';
+import { type Line, notices, oneWayLines } from './lines';
 import { positionOf } from './places';
 import { approaching, busesOnTheWay } from './vehicles';
 
@@ -29,7 +29,7 @@ function noticeOf({ id, name }: Line, now: Date): Partial<LineBody> {
   };
 }
 
-export const lineBody = ({ line, segment, first, last, stops }: Course, now: Date): LineBody => ({
+const lineBody = ({ line, segment, first, last, stops }: Course, now: Date): LineBody => ({
   SEGMENT_ID: segment,
   BUS_NAME: line.name,
   PRICE: line.fare,
@@ -46,6 +46,14 @@ export const lineBody = ({ line, segment, first, last, stops }: Course, now: Dat
     DUALSERIAL_ID: stop.serial,
   })),
 });
+
+export function lineReply(lineId: string, type: string, now: Date): LineBody {
+  const there = courseAsked(lineId, 1);
+  if (type === '2' && oneWayLines[there.line.name] === 'empty') {
+    return { ...lineBody(there, now), BUS_STATIONS: [] };
+  }
+  return lineBody(courseAsked(lineId, type), now);
+}
 
 /** The buses of a course, seen from one of its stops. */
 export const liveBody = (course: Course, stop: number, now: Date): LiveBody => ({
