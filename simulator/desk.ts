@@ -107,6 +107,14 @@ export class Desk {
     reply(request, response, '', '.txt');
   };
 
+  private readonly readCode: Handler = async (request, response) =>
+    reply(request, response, this.city.readCode(await text(request)), '.txt');
+
+  private readonly paid: Handler = async (request, response) => {
+    this.city.paid(await text(request));
+    reply(request, response, '', '.txt');
+  };
+
   private get webRoot(): string {
     return this.options.webRoot ?? (process.env.OUT_DIR || 'dist');
   }
@@ -145,6 +153,8 @@ export class Desk {
     ['/desk/photos/', this.network(this.photo)],
     ['/desk/events', this.sendEvents],
     ['/desk/scene', this.changeScene],
+    ['/desk/reader', this.readCode],
+    ['/desk/paid', this.paid],
     ['/desk/pages', this.listPages],
     ['/bridge.js', script('simulator/phone/bridge/bridge.ts')],
     ['/phone/phone.js', script('simulator/phone/main.ts')],

@@ -1,6 +1,7 @@
 import { pathToFileURL } from 'node:url';
 import { createServer } from 'vite';
 import { messageList } from '../contract/messages';
+import { timeText } from '../simulator/city/times';
 import { expect, test } from './story';
 
 test('a page says that the network is lost, and shows the user their own notices once it is back', async ({
@@ -44,6 +45,14 @@ test('beside the phone a tester opens pages, sees what they ask, sends messages 
 test('a page opens from a folder without a server', async ({ page }) => {
   await page.goto(pathToFileURL(`${process.env.OUT_DIR || 'dist'}/city-app/login.html`).href);
   await expect(page.getByRole('button', { name: '登录', exact: true })).toBeVisible();
+});
+
+test('phone and city have one time, and at first it is noon', async ({ phone, city }) => {
+  await phone.open('index3.html');
+  const hour = () => phone.top.locator('body').evaluate(() => new Date().toLocaleString('sv').slice(0, 13));
+  expect(await hour()).toMatch(/ 12$/);
+  city.moveClock(3 * 24 * 60);
+  await expect.poll(hour).toBe(timeText(city.now()).slice(0, 13));
 });
 
 test('a page works in a desktop browser beside the desk', async ({ phone, page }) => {

@@ -117,3 +117,53 @@ test('push messages reach the page while it listens, then the user', async ({ ph
   await phone.screen.getByRole('button', { name: '再见' }).tap();
   await expect(result(phone)).toHaveText('');
 });
+
+test('a bus reader reads the code that is in sight, and the city answers with a push message', async ({
+  phone,
+  city,
+}) => {
+  city.onCode((code) => {
+    if (!code.startsWith('https://')) return undefined;
+    city.push('90001', '扣款2.00元');
+    return '请上车';
+  });
+  await phone.open(TEST_PAGE);
+  await ask(phone, '注册push监听');
+  await ask(phone, '生成qrcode');
+  await expect(result(phone)).toHaveText(/^iVBOR/);
+  expect(await phone.scanCode()).toBe('无效的二维码');
+
+  await result(phone).evaluate(async (element) => {
+    const picture = Object.assign(new Image(), { src: `data:image/png;base64,${element.textContent}` });
+    const card = document.createElement('div');
+    card.attachShadow({ mode: 'open' }).append(picture);
+    document.body.prepend(card);
+    await picture.decode();
+    scrollTo(0, 0);
+  });
+  expect(await phone.scanCode()).toBe('请上车');
+  await expect(result(phone)).toHaveText('扣款2.00元');
+});
+
+for (const [payment, answer, reachesCity] of [
+  ['paid', '', true],
+  ['refused', 'usercancel', false],
+  ['unanswered', '...', true],
+] as const) {
+  test(`a payment that is ${payment} ${reachesCity ? 'reaches' : 'does not reach'} the city`, async ({
+    phone,
+    city,
+  }) => {
+    const paid: string[] = [];
+    city.onPaid((payText) => paid.push(payText));
+    await phone.open(TEST_PAGE, { scene: { payment } });
+    await result(phone).evaluate((element) => {
+      element.textContent = '...';
+      document.addEventListener('resume', () => element.setAttribute('seen-again', ''));
+    });
+    await ask(phone, '微信支付');
+    await expect(result(phone)).toHaveAttribute('seen-again');
+    await expect(result(phone)).toHaveText(answer);
+    await expect.poll(() => paid).toEqual(reachesCity ? [expect.stringContaining('prepayid')] : []);
+  });
+}

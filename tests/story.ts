@@ -116,6 +116,11 @@ export class StoryPhone {
     ] as const);
   }
 
+  /** Holds the code on the screen before a bus reader. Gives what the reader shows. */
+  scanCode(): Promise<string> {
+    return this.browserPage.evaluate(() => window.phone!.scanCode());
+  }
+
   /** Lets the phone wait with an action, such as "scanQRCode", until the story calls the function that it gets. */
   async hold(action: string): Promise<() => Promise<void>> {
     const release = await this.browserPage.evaluateHandle((name) => window.phone!.hold(name), action);

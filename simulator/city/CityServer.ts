@@ -44,6 +44,8 @@ export class CityServer extends Scenes implements City {
   private readonly answers = new Map<string, Answer['reply']>();
   private readonly requests: Asked[] = [];
   private readonly usedNonces = new Set<unknown>();
+  private readonly codeReaders: Parameters<City['onCode']>[0][] = [];
+  private readonly payListeners: Parameters<City['onPaid']>[0][] = [];
 
   constructor(private readonly report: (event: DeskEvent) => void = () => {}) {
     super();
@@ -69,6 +71,31 @@ export class CityServer extends Scenes implements City {
 
   sendSms(phone: string, text: string): void {
     this.report({ type: 'sms', phone, text });
+  }
+
+  push(messageId: string, content: string): void {
+    this.report({ type: 'push', messageId, content });
+  }
+
+  onCode(read: (code: string) => string | undefined): void {
+    this.codeReaders.push(read);
+  }
+
+  /** What a bus reader shows when it has read a code. */
+  readCode(code: string): string {
+    const answers = this.codeReaders.map((read) => read(code));
+    const answer = answers.find((text) => text !== undefined) ?? '无效的二维码';
+    this.report({ type: 'reader', code, answer });
+    return answer;
+  }
+
+  onPaid(hear: (payText: string) => void): void {
+    this.payListeners.push(hear);
+  }
+
+  /** The phone's user has paid what a pay text asks for. */
+  paid(payText: string): void {
+    for (const hear of this.payListeners) hear(payText);
   }
 
   /** The requests of one call so far, the oldest first. */

@@ -12,6 +12,12 @@ export interface City {
   now(): Date;
   /** Sends a text message to a phone number; the simulated phone shows it. */
   sendSms(phone: string, text: string): void;
+  /** Sends a push message, such as "90101"; the simulated phone gives it to the pages that listen for its id. */
+  push(messageId: string, content: string): void;
+  /** Takes a part's own codes: it says what a bus reader shows, and undefined for a code that it does not know. */
+  onCode(read: (code: string) => string | undefined): void;
+  /** Tells a part which pay text the phone's user has paid. */
+  onPaid(hear: (payText: string) => void): void;
 }
 
 /** Who asks, and what came with the question. */

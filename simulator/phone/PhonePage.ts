@@ -88,6 +88,10 @@ export class PhonePage extends LitElement implements WebViewOwner {
     return this.host.userAgent;
   }
 
+  get document(): Document | undefined {
+    return this.web.view?.document;
+  }
+
   shows(view: Window): boolean {
     return this.web.frame.contentWindow === view;
   }

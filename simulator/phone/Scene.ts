@@ -14,8 +14,8 @@ export interface Scene {
   position: MyPosition;
   /** Pay services that are installed. */
   payments: string[];
-  /** What the user does with a payment; undefined leaves it to whoever taps. */
-  payment?: 'paid' | 'refused';
+  /** What the user does with a payment; undefined leaves it to whoever taps. "unanswered" pays, and the page never hears. */
+  payment?: 'paid' | 'refused' | 'unanswered';
   /** What the scanner reads at once; undefined leaves it to whoever types. */
   scan?: string;
   /** Pictures in the gallery; the camera takes the first. */

@@ -7,6 +7,7 @@ import { homeTabs, TabBar } from './homeTabs';
 import { PageStack } from './PageStack';
 import { type PageHost, PhonePage } from './PhonePage';
 import type { PhoneScreen } from './PhoneScreen';
+import { picturesInSight } from './picturesInSight';
 import { MessageDialog } from './questions/MessageDialog';
 import type { Question } from './questions/Question';
 import { firstScene, type Scene, userAgent } from './Scene';
@@ -46,9 +47,13 @@ export class SimulatedPhone implements PageHost {
   readonly asked: Asked[] = [];
   /** The shell's key-value cache. */
   readonly cache = new Map<string, string>();
+  /** The texts of the QR codes that it has drawn, by their pictures. */
+  readonly codes = new Map<string, string>();
 
   private readonly stack: PageStack;
   private readonly homePages: Promise<PhonePage>[] = [];
+  /** What the city has told while the network was gone. */
+  private readonly undelivered: DeskEvent[] = [];
   private readonly heldActions = new Map<string, Promise<void>>();
 
   constructor(
@@ -111,12 +116,32 @@ export class SimulatedPhone implements PageHost {
 
   /** Hears what happened in the city. */
   receive(event: DeskEvent): void {
-    if (event.type === 'scene') this.city = event.scene;
-    if (event.type === 'sms') this.screen.notify({ title: '短信', text: event.text });
+    if (event.type === 'scene') {
+      this.city = event.scene;
+      if (event.scene.online) for (const message of this.undelivered.splice(0)) this.receive(message);
+    } else if (!this.city.online) this.undelivered.push(event);
+    else if (event.type === 'sms') this.screen.notify({ title: '短信', text: event.text });
+    else if (event.type === 'push') this.push(event.messageId, event.content);
+  }
+
+  /** Holds the code on the screen before a bus reader. Gives what the reader shows. */
+  async scanCode(): Promise<string> {
+    const pictures = picturesInSight(this.stack.top?.document);
+    const code = pictures.map((address) => this.codes.get(address.split(',')[1]!)).find(Boolean);
+    const answer = await fetch('/desk/reader', { method: 'POST', body: code ?? '' });
+    return answer.text();
   }
 
   /** Asks the user. */
-  readonly ask = <Answer>(question: Question<Answer>): Promise<Answer> => this.screen.ask(question);
+  readonly ask = async <Answer>(question: Question<Answer>): Promise<Answer> => {
+    const page = question.coversPage ? this.stack.top : undefined;
+    page?.fire('pause');
+    try {
+      return await this.screen.ask(question);
+    } finally {
+      if (page === this.stack.top) page?.fire('resume');
+    }
+  };
 
   /** Settles when the shell can be called. */
   ready(): Promise<void> {

@@ -10,7 +10,7 @@ import { fieldStyles } from './fieldStyles';
 
 /** A line of the record: what was asked, and everything that went with it. */
 interface Line {
-  of: 'phone' | 'page' | 'city' | 'sms';
+  of: 'phone' | 'page' | 'city' | 'sms' | 'push' | 'bus';
   title: string;
   note: string;
   details: unknown;
@@ -88,7 +88,9 @@ export class DeskPanel extends LitElement {
       .city {
         color: #1b83d6;
       }
-      .sms {
+      .sms,
+      .push,
+      .bus {
         color: #1f9d61;
       }
       pre {
@@ -122,16 +124,8 @@ export class DeskPanel extends LitElement {
   }
 
   addEvent(event: DeskEvent): void {
-    if (event.type === 'scene') {
-      this.city = event.scene;
-      return;
-    }
-    if (event.type === 'sms') {
-      this.add({ of: 'sms', title: event.phone, note: event.text, details: event.text });
-      return;
-    }
-    const { path, parameters, reply, ms } = event;
-    this.add({ of: 'city', title: path, note: `${ms} ms`, details: { parameters, reply: readJson(reply) } });
+    if (event.type === 'scene') this.city = event.scene;
+    else this.add(lineOf(event));
   }
 
   private add(line: Line): void {
@@ -162,6 +156,7 @@ export class DeskPanel extends LitElement {
       <form>
         ${this.checkbox('online', 'Network')}
         ${this.checkbox('longNames', 'Long names')}
+        <button type="button" @click=${() => this.phone.scanCode()}>Scan code</button>
       </form>
       <ol aria-label="Asked of phone and city">${repeat(this.lines, (line) => line, this.line)}</ol>
     `;
@@ -203,6 +198,21 @@ export class DeskPanel extends LitElement {
 
   private changeCity(change: Partial<CityScene>): void {
     fetch('/desk/scene', { method: 'POST', body: JSON.stringify(change) });
+  }
+}
+
+function lineOf(event: Exclude<DeskEvent, { type: 'scene' }>): Line {
+  switch (event.type) {
+    case 'call': {
+      const { path, parameters, reply, ms } = event;
+      return { of: 'city', title: path, note: `${ms} ms`, details: { parameters, reply: readJson(reply) } };
+    }
+    case 'sms':
+      return { of: 'sms', title: event.phone, note: event.text, details: event.text };
+    case 'push':
+      return { of: 'push', title: event.messageId, note: event.content, details: event.content };
+    case 'reader':
+      return { of: 'bus', title: event.answer, note: event.code || 'no code in sight', details: event.code };
   }
 }
 

@@ -34,6 +34,9 @@ export const fieldStyles = css`
   button:hover {
     border-color: #28acff;
   }
+  label + button {
+    margin-left: auto;
+  }
   label {
     display: flex;
     gap: 6px;

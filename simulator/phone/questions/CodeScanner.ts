@@ -56,6 +56,10 @@ export class CodeScanner extends Question<string> {
     this.place = 'full';
   }
 
+  read(code: string): void {
+    this.resolve(code);
+  }
+
   protected override content() {
     return html`
       <div class="frame"></div>
@@ -69,6 +73,6 @@ export class CodeScanner extends Question<string> {
 
   private scan(event: SubmitEvent): void {
     event.preventDefault();
-    this.resolve(String(new FormData(event.target as HTMLFormElement).get('code')));
+    this.read(String(new FormData(event.target as HTMLFormElement).get('code')));
   }
 }

@@ -65,6 +65,13 @@ export class ConsentSheet extends Question<number> {
     super();
   }
 
+  /** Says yes in the first way. */
+  accept = () => this.resolve(0);
+
+  override get coversPage(): boolean {
+    return true;
+  }
+
   protected override content() {
     const { app, colour, text, large, picture, accept, refuse } = this.consent;
     return html`

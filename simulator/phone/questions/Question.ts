@@ -114,6 +114,11 @@ export abstract class Question<Answer> extends LitElement {
 
   cancel = () => this.reject('usercancel');
 
+  /** Whether the page below is out of sight, and rests. */
+  get coversPage(): boolean {
+    return this.place === 'full';
+  }
+
   /** What a screen reader says when the question appears. */
   protected abstract readonly label: string;
   protected abstract content(): TemplateResult;

@@ -2,7 +2,15 @@ import { qrPicture } from '../qrPicture';
 import { CodeScanner } from '../questions/CodeScanner';
 import type { Service } from './Service';
 
-export const barcodeScanner: Service = ({ scene, ask }) => ({
-  scanQRCode: () => scene.scan ?? ask(new CodeScanner()),
-  encodeQRCode: (qrCode: string, width: number) => qrPicture(qrCode, width),
+export const barcodeScanner: Service = ({ scene, ask, codes }) => ({
+  scanQRCode() {
+    const scanner = new CodeScanner();
+    if (scene.scan !== undefined) scanner.read(scene.scan);
+    return ask(scanner);
+  },
+  encodeQRCode(qrCode: string, width: number) {
+    const picture = qrPicture(qrCode, width);
+    codes.set(picture, qrCode);
+    return picture;
+  },
 });

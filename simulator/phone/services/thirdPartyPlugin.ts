@@ -33,9 +33,12 @@ export const thirdPartyPlugin: Service = ({ scene, ask }) => ({
     const service = payServices[payment];
     if (!service || !scene.payments.includes(payment)) throw `${payment} is not installed`;
     const order = readPayInfo(payment, payInfo);
-    if (scene.payment === 'refused') throw 'usercancel';
-    if (scene.payment === 'paid') return;
-    await ask(new ConsentSheet({ ...service, ...order, accept: ['确认支付'], refuse: '取消支付' }));
+    const sheet = new ConsentSheet({ ...service, ...order, accept: ['确认支付'], refuse: '取消支付' });
+    if (scene.payment === 'refused') sheet.cancel();
+    else if (scene.payment) sheet.accept();
+    await ask(sheet);
+    await fetch('/desk/paid', { method: 'POST', body: payInfo });
+    if (scene.payment === 'unanswered') await new Promise(() => {});
   },
 
   async doOnekeyShare(title: string, content: string, picUrl: string, url: string) {
