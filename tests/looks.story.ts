@@ -48,7 +48,7 @@ const apps = new Set(pages.map(({ address }) => address.split('/')[0]!));
 for (const app of apps) {
   test(`the pages of ${app} can be read and tapped on the smallest phone`, async ({ phone }) => {
     test.slow();
-    await phone.open('', { loggedIn: true, store });
+    await phone.open('', { loggedIn: true, store, scene: { longNames: true } });
     for (const page of pages.filter(({ address }) => address.startsWith(`${app}/`))) {
       await phone.browserPage.evaluate((address) => window.phone!.start(address), exampleAddress(page));
       await settle(phone);
@@ -72,7 +72,7 @@ const styleOf = (element: Locator) =>
 
 test("a page's own title bar looks like the phone's", async ({ phone }) => {
   const lookOf = async (bar: Locator) => {
-    const title = bar.getByRole('heading');
+    const title = bar.getByRole('heading', { name: /./ });
     const arrow = bar.getByRole('button', { name: '返回' }).locator('svg');
     return [await boxOf(title), await styleOf(title), await boxOf(arrow)];
   };
