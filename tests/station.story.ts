@@ -21,6 +21,11 @@ test('a station shows the direction that the user saw last, and leads to another
   await expect(phone.top.getByText('中心医院(新院) - 铁路新村')).toBeInViewport();
   await expect(phone.top.getByText('铁路新村 - 中心医院(新院)')).not.toBeInViewport();
 
+  const line12 = phone.top.locator('bus-line-module').filter({ hasText: '中心医院(新院) - 铁路新村' });
+  await line12.getByRole('button', { name: '12路换向' }).tap();
+  await expect(phone.top.getByText('铁路新村 - 中心医院(新院)')).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => phone.stored('SUBROUTE_DIRECTION_1012')).toBe('1');
+
   await goTo(phone, '人民广场');
   await expect(phone.toast).toHaveText('起终点不能完全相同');
 

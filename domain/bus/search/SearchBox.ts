@@ -45,6 +45,9 @@ export class SearchBox extends LitElement {
       input-row::part(box) {
         height: 44px;
       }
+      input-row::part(box)::placeholder {
+        color: var(--text-second);
+      }
     `,
   ];
 
