@@ -49,6 +49,7 @@ for (const app of apps) {
   test(`the pages of ${app} can be read and tapped on the smallest phone`, async ({ phone }) => {
     test.slow();
     await phone.open('', { loggedIn: true, store, scene: { longNames: true } });
+    await settle(phone);
     for (const page of pages.filter(({ address }) => address.startsWith(`${app}/`))) {
       await phone.browserPage.evaluate((address) => window.phone!.start(address), exampleAddress(page));
       await settle(phone);
