@@ -11,6 +11,17 @@ test.each([
     '{"INFO":"{\\"openid\\":"***",\\"city\\":\\"泓岭\\"}"}',
   ],
   ['kqapp://open/a.html?phone=138&id=7', 'kqapp://open/a.html?phone=***&id=7'],
+  ['{"LOCATION":{"lng":119.6,"lat":"29.1"},"TYPE":1}', '{"LOCATION":{"lng":"***","lat":"***"},"TYPE":1}'],
+  ['{"LONGITUDE":"119.6","LATITUDE":29.1}', '{"LONGITUDE":"***","LATITUDE":"***"}'],
+  ['{"PHONES":1,"PHONE":["138","139"]}', '{"PHONES":1,"PHONE":"***"}'],
+  [
+    'ASSGIN:URL=>kqapp://open/bus-app/routePlan.html?START_ADRESS=家&START_LOACTION_LNG=119.6&END_LOACTION_LAT=29&KEY=0',
+    'ASSGIN:URL=>kqapp://open/bus-app/routePlan.html?START_ADRESS=***&START_LOACTION_LNG=***&END_LOACTION_LAT=***&KEY=0',
+  ],
+  [
+    'kqapp://pop/bus-app/search.html?text=家&START_ADRESSName=家&START_ADRESSID={"lng":"119.6","lat":"29.1"}',
+    'kqapp://pop/bus-app/search.html?text=***&START_ADRESSName=***&START_ADRESSID=***"lng":"***","lat":"***"}',
+  ],
 ])('hides what is personal in %s', (text, hidden) => {
   expect(masked(text)).toBe(hidden);
 });
