@@ -1,25 +1,37 @@
 import { readLocalList, writeLocal } from '../../framework/runtime/localStore';
 import { getNews, type NewsItem } from '../../framework/runtime/phone/news';
+import { within } from '../../framework/runtime/within';
+import { Poller } from '../../framework/server/Poller';
 
 /** The headlines of the last visit. */
 const HEADLINES_KEY = 'headlines';
-const PAUSE = 60_000;
+const A_MINUTE = 60_000;
 
-/** The news headlines: those of the last visit until the phone has newer ones. */
+/**
+ * The news headlines: those of the last visit until the phone has newer ones. It is asked in each visit until it has
+ * some, but at most once a minute.
+ */
 export class Headlines {
+  private readonly poller = new Poller(() => this.look(), { everyMs: A_MINUTE });
   private askedAt = 0;
 
   constructor(private readonly show: (headlines: readonly NewsItem[]) => void) {
     show(readLocalList(HEADLINES_KEY));
   }
 
-  /** Asks at most once a minute, however often the page comes back. */
-  async load(): Promise<void> {
-    if (Date.now() - this.askedAt < PAUSE) return;
+  load(): void {
+    this.poller.restart();
+  }
+
+  /** Gives how long the next look waits. */
+  private async look(): Promise<number> {
+    const early = this.askedAt + A_MINUTE - Date.now();
+    if (early > 0) return early;
     this.askedAt = Date.now();
-    const news = await getNews();
-    if (!news?.length) return;
+    const news = await within(A_MINUTE, getNews());
+    if (!news?.length) return A_MINUTE;
     this.show(news);
     writeLocal(HEADLINES_KEY, JSON.stringify(news));
+    return Number.POSITIVE_INFINITY;
   }
 }

@@ -82,6 +82,24 @@ test('without reception it asks every 3 seconds, else every 15, and the user hea
   expect(toasts).toEqual(['系统繁忙', '网络好像开小差咯']);
 });
 
+test.each(['isGPSOpen', 'startService', 'getCurrentPosition', 'stopService'])(
+  'a phone that never answers %s holds up neither a refresh nor the next bus',
+  async (action) => {
+    answerWith({ RSPCD: '000000', RSPMSG: 'succeed', BODY: { LIST } });
+    const { x_location } = window as unknown as { x_location: Record<string, unknown> };
+    const answer = x_location[action];
+    x_location[action] = () => {};
+    const refresh = vi.fn();
+    buses.reload().then(refresh);
+    await vi.advanceTimersByTimeAsync(15_000);
+    expect(refresh).toHaveBeenCalled();
+
+    x_location[action] = answer;
+    await vi.advanceTimersByTimeAsync(15_000);
+    expect(nearby.state).toBe('live');
+  },
+);
+
 test('who comes back after a while does not see where the buses were then', async () => {
   answerWith({ RSPCD: '000000', RSPMSG: 'succeed', BODY: { LIST } });
   await buses.reload();

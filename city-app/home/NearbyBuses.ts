@@ -1,4 +1,5 @@
 import { nearbyStations } from '../../contract/bus';
+import { locate } from '../../domain/bus/host/locate';
 import { isGPSOpen } from '../../framework/runtime/phone/places';
 import { within } from '../../framework/runtime/within';
 import { type CallFailure, checkWanted, HTTPException } from '../../framework/server/failures';
@@ -6,7 +7,6 @@ import { Poller } from '../../framework/server/Poller';
 import { post } from '../../framework/server/post';
 import type { Nearby } from './CityBusModule';
 import type { Point } from './distance';
-import { locate } from './locate';
 import { readStations } from './stations';
 import { storedStations, storeStations } from './storedStations';
 
@@ -35,7 +35,7 @@ export class NearbyBuses {
   private async find(question: AbortSignal): Promise<number> {
     this.dropOldBuses();
     const isOff = (await within(PATIENCE, isGPSOpen())) === false;
-    if (!isOff) this.place = (await locate()) ?? this.place;
+    if (!isOff) await this.locate();
     checkWanted(question);
     this.dropOldBuses();
     if (isOff) this.show({ state: 'gps-off' });
@@ -44,9 +44,24 @@ export class NearbyBuses {
     return this.trouble === 0 ? OFFLINE_PERIOD : PERIOD;
   }
 
+  /** Who was found a moment ago does not wait long to be found again: the buses are coming. */
+  private async locate(): Promise<void> {
+    const search = locate().then(
+      (place) => {
+        this.place = place ?? this.place;
+      },
+      () => {},
+    );
+    await (this.isOld ? search : within(PATIENCE, search));
+  }
+
+  private get isOld(): boolean {
+    return Date.now() - this.answeredAt > TOO_OLD;
+  }
+
   /** After a while without an answer the buses are elsewhere, and so is perhaps the user. */
   private dropOldBuses(): void {
-    if (Date.now() - this.answeredAt > TOO_OLD) this.show({ stations: storedStations(this.place) });
+    if (this.isOld) this.show({ stations: storedStations(this.place) });
   }
 
   private async ask(place: Point, signal: AbortSignal): Promise<void> {

@@ -1,10 +1,12 @@
-import { getCurrentPosition, type Position } from '../../framework/runtime/phone/places';
-import { askShell, tellShell } from '../../framework/runtime/shell';
-import { within } from '../../framework/runtime/within';
+import { getCurrentPosition, type Position } from '../../../framework/runtime/phone/places';
+import { askShell, tellShell } from '../../../framework/runtime/shell';
+import { within } from '../../../framework/runtime/within';
 
 const ATTEMPTS = 5;
 const BETWEEN_ATTEMPTS = 1000;
-const PATIENCE = 3000;
+/** Some phones never say that the service has started, and know where they are all the same. */
+const STARTS_WITHIN = 2000;
+const FINDS_WITHIN = 12_000;
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -12,19 +14,33 @@ const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const isUsable = ({ longitude, latitude }: Position): boolean =>
   Number(longitude) !== 0 || Number(latitude) !== 0;
 
-/** Finds out where the phone is. Undefined when it did not know it five times in a row. */
-export async function locate(): Promise<Position | undefined> {
+async function askPosition(): Promise<Position | undefined> {
+  for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
+    const position = await getCurrentPosition();
+    if (position && isUsable(position)) return position;
+    if (attempt < ATTEMPTS) await wait(BETWEEN_ATTEMPTS);
+  }
+  return undefined;
+}
+
+async function search(): Promise<Position | undefined> {
   try {
-    await within(PATIENCE, askShell('x_location', 'startService'));
-    for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
-      const position = await within(PATIENCE, getCurrentPosition());
-      if (position && isUsable(position)) return position;
-      if (attempt < ATTEMPTS) await wait(BETWEEN_ATTEMPTS);
-    }
-  } catch {
-    // Without its location service a phone does not know where it is.
+    await within(STARTS_WITHIN, askShell('x_location', 'startService'));
+    return await within(FINDS_WITHIN, askPosition());
   } finally {
     tellShell('x_location', 'stopService');
   }
-  return undefined;
+}
+
+let underWay: Promise<Position | undefined> | undefined;
+
+/**
+ * Finds out where the phone is; undefined when it does not know it five times in a row, or says nothing. Rejects when its
+ * location service does not start. Whoever asks while a search is under way gets its answer.
+ */
+export function locate(): Promise<Position | undefined> {
+  underWay ??= search().finally(() => {
+    underWay = undefined;
+  });
+  return underWay;
 }

@@ -5,7 +5,6 @@ import { consoleWrite } from '../../../framework/runtime/log';
 import { showDialog } from '../../../framework/runtime/phone/dialogs';
 import { doPayment, type Payment } from '../../../framework/runtime/phone/payment';
 import { photoPicker, uploadFiles } from '../../../framework/runtime/phone/photos';
-import { getCurrentPosition } from '../../../framework/runtime/phone/places';
 import { showShortBottom } from '../../../framework/runtime/phone/showShortBottom';
 import { assignUrl } from '../../../framework/runtime/routers';
 import {
@@ -16,6 +15,7 @@ import {
   tellShell,
 } from '../../../framework/runtime/shell';
 import { toast } from '../../../framework/runtime/toast';
+import { locate } from './locate';
 import type { Native, TitleBarItem } from './Native';
 import { needsLogin } from './needsLogin';
 import { photoAddresses } from './photoAddresses';
@@ -57,14 +57,11 @@ export const x_app_Func: Native = {
 
   async Getposition() {
     await deviceReady;
-    try {
-      await askShell('x_location', 'startService');
-    } catch {
+    return locate().catch(() => {
       if (!isOffKnown) toast('定位服务打开失败');
       isOffKnown = true;
       return undefined;
-    }
-    return getCurrentPosition();
+    });
   },
   setCache: writeLocal,
   getCache: async (name) => readLocal(name),
