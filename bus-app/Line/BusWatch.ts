@@ -11,18 +11,22 @@ const A_MINUTE = 60_000;
 
 /** Follows the buses of the line on the screen, seen from the station where the user waits. */
 export class BusWatch {
-  private readonly position = getPosition(undefined, (late) => {
-    this.latePosition = late;
-  });
-  private latePosition?: HostPosition;
+  private position = getPosition(undefined, (late) => this.takeLate(late));
   /** When the buses on the screen were there. */
   private seenAt = 0;
 
   constructor(
     private readonly view: LineView,
     /** The station from which the buses are counted; empty until it is known. */
-    private stationId = '',
+    private stationId: string,
+    /** The user's place has become known after all: the buses are to be looked for from there. */
+    private readonly lookAgain: () => void,
   ) {}
+
+  private takeLate(position: HostPosition): void {
+    this.position = Promise.resolve(position);
+    if (this.view.info && !this.stationId) this.lookAgain();
+  }
 
   get station(): LineStop | undefined {
     return this.view.info?.stops.find(({ id }) => id === this.stationId);
@@ -36,7 +40,7 @@ export class BusWatch {
 
   /** Looks where the buses are now. Gives the reply. */
   async look(info: LineInfo, options: CallOptions): Promise<{ ok: boolean } | undefined> {
-    const from = this.stationId || this.latePosition || (await this.position);
+    const from = this.stationId || (await this.position);
     const reply = await askBuses(info.line, from || info.stops[0]?.id || '', options);
     if (reply?.ok) this.show(readLive(reply.body), info, Boolean(from));
     else this.dropOldNews();

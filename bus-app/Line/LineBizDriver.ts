@@ -1,8 +1,8 @@
 import type { LineBody } from '../../contract/bus';
 import { native } from '../../domain/bus/host/chooseHost';
-import { lineAddress, stationAddress } from '../../domain/bus/lines/BusLine';
+import { lineKey, stationAddress } from '../../domain/bus/lines/BusLine';
 import { rememberDirection } from '../../domain/bus/lines/directionMemory';
-import { favouriteAddresses, refreshFavourites, toggleFavourite } from '../../domain/bus/lines/favourites';
+import { favouriteKeys, refreshFavourites, toggleFavourite } from '../../domain/bus/lines/favourites';
 import { pageParameters } from '../../domain/bus/pageAddress';
 import { LINE_NOTICE_KEY } from '../../domain/bus/storeKeys';
 import { fire } from '../../framework/runtime/eventBus';
@@ -30,7 +30,7 @@ const LOADING = '加载中...';
 const REFRESHING = '正在刷新···';
 const REFUSED = '暂时查不到，稍后会自动重试';
 
-const cacheKeyOf = ({ id, direction }: AskedLine): string => `BusStops-${id}_${direction}`;
+const cacheKeyOf = (line: AskedLine): string => `BusStops-${lineKey(line)}`;
 
 /** Shows a line in the direction that the user wants, and keeps what is known of its buses up to date. */
 export class LineBizDriver implements BizDriver, LineActions {
@@ -46,8 +46,6 @@ export class LineBizDriver implements BizDriver, LineActions {
   });
   /** The user has heard that no answers come, and does not hear it again every 8 seconds. */
   private isTroubleKnown = false;
-  /** The way asked for was not to be had, and the other one was tried. */
-  private hasTurned = false;
 
   constructor(private readonly view: LineView) {
     view.actions = this;
@@ -55,7 +53,7 @@ export class LineBizDriver implements BizDriver, LineActions {
     this.id = number(ID);
     this.name = NAME;
     this.direction = number(BUS_DIRECTION, 2);
-    this.buses = new BusWatch(view, STOP_ID);
+    this.buses = new BusWatch(view, STOP_ID ?? '', () => this.poller.restart());
   }
 
   onPageStart(): void {
@@ -64,7 +62,7 @@ export class LineBizDriver implements BizDriver, LineActions {
   }
 
   onPageResume(): void {
-    this.view.centreNext();
+    this.view.centreStation();
     this.showStar();
     this.buses.dropOldNews();
     // What stands there is as old as the visit to the other page.
@@ -108,19 +106,24 @@ export class LineBizDriver implements BizDriver, LineActions {
     else this.view.waiting = reply.ok ? '' : REFUSED;
   }
 
-  /** Shows the line of the last visit at once, else asks for it. Gives whether there is one. */
-  private async loadLine(signal: AbortSignal): Promise<{ ok: boolean } | undefined> {
+  /**
+   * Shows the line of the last visit at once, else asks for it. Gives whether there is one. Searches know no directions,
+   * and some lines run one way only: the first no may be that of the other way.
+   */
+  private async loadLine(
+    signal: AbortSignal,
+    mayTurn = !this.view.info,
+  ): Promise<{ ok: boolean } | undefined> {
     const asked = { id: this.id, direction: this.direction };
     const stored = await native.getCache(cacheKeyOf(asked));
     checkWanted(signal);
     const known = readEnvelope(stored);
-    if (known?.code === '000000') {
-      this.showLine(readLine(known.body, asked));
+    const info = known?.code === '000000' ? readLine(known.body, asked) : undefined;
+    if (info?.stops.length) {
+      this.showLine(info);
       this.refreshLine(asked, stored);
       return { ok: true };
     }
-    // Searches know no directions, and some lines run one way only: the first no may be that of the other way.
-    const mayTurn = !this.view.info && !this.hasTurned;
     const reply = await askLine(asked, {
       signal,
       quiet: this.isTroubleKnown,
@@ -128,9 +131,8 @@ export class LineBizDriver implements BizDriver, LineActions {
     });
     if (reply?.ok) this.keepLine(asked, reply);
     else if (reply && mayTurn) {
-      this.hasTurned = true;
-      this.direction = OTHER_DIRECTION[this.direction] ?? this.direction;
-      return this.loadLine(signal);
+      this.turn();
+      return this.loadLine(signal, false);
     }
     return reply;
   }
@@ -154,18 +156,22 @@ export class LineBizDriver implements BizDriver, LineActions {
     view.turning = false;
     view.notice = info.notice ?? view.notice;
     view.station = this.buses.station ?? view.station;
-    view.centreNext();
+    view.centreStation();
     this.showStar();
   }
 
   private showStar(): void {
     const { info } = this.view;
-    if (info) this.view.starred = favouriteAddresses().has(lineAddress(info.line));
+    if (info) this.view.starred = favouriteKeys().has(lineKey(info.line));
+  }
+
+  private turn(): void {
+    this.direction = OTHER_DIRECTION[this.direction] ?? this.direction;
   }
 
   swapDirection(): void {
     const { view } = this;
-    this.direction = OTHER_DIRECTION[this.direction] ?? this.direction;
+    this.turn();
     view.turning = view.info?.line.direction !== this.direction;
     view.markers = [];
     this.buses.countFrom();

@@ -117,9 +117,9 @@ export class LineView extends LitElement {
 
   @query('station-strip') private strip?: StationStrip;
 
-  /** Brings the station into sight as soon as it is known. */
-  centreNext(): void {
-    if (this.strip) this.strip.centreNext = true;
+  /** Brings the station into sight, as soon as it is known. */
+  centreStation(): void {
+    if (this.strip) this.strip.followsStation = true;
   }
 
   private renderNotice(notice: LineNotice) {

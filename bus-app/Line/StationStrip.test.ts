@@ -18,8 +18,9 @@ test('the strip goes to the station where the user waits, but never from under a
   document.body.append(strip);
   strip.stationId = '25';
   await expect.poll(() => strip.scrollLeft).toBeGreaterThan(0);
+  strip.stationId = '0';
+  await expect.poll(() => strip.scrollLeft).toBe(0);
 
-  strip.centreNext = true;
   strip.renderRoot
     .querySelector('.station')!
     .dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));

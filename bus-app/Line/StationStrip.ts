@@ -1,4 +1,4 @@
-import { css, html, LitElement, nothing } from 'lit';
+import { css, html, LitElement, nothing, type PropertyValues } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { repeat } from 'lit/directives/repeat.js';
 import { cityIsAmong } from '../../framework/runtime/globals';
@@ -155,25 +155,25 @@ export class StationStrip extends LitElement {
   @property({ attribute: false }) markers: readonly BusMarker[] = [];
   /** The station from which the buses are counted. */
   @property() stationId = '';
-  /** Set it to bring that station into the middle as soon as it is known, unless the user looks elsewhere first. */
-  centreNext = true;
+  /** Brings that station into the middle, and another one that takes its place, until the user looks elsewhere. */
+  @property({ attribute: false }) followsStation = true;
 
   /** Index of that station; -1 while there is none. */
   private get here(): number {
     return this.stops.findIndex(({ id }) => id === this.stationId);
   }
 
-  override updated(): void {
+  override updated(changed: PropertyValues<this>): void {
     const { here } = this;
-    if (!this.centreNext || here < 0) return;
-    this.centreNext = false;
+    if (!this.followsStation || here < 0) return;
+    if (!changed.has('stationId') && !changed.has('stops') && !changed.has('followsStation')) return;
     const station = this.renderRoot.querySelectorAll<HTMLElement>('.station')[here]!;
     const fitting = Math.floor(this.clientWidth / station.offsetWidth);
     this.scrollTo({ left: (here - Math.round(fitting / 2)) * station.offsetWidth, behavior: 'smooth' });
   }
 
   private readonly stay = () => {
-    this.centreNext = false;
+    this.followsStation = false;
   };
 
   private choose(stop: LineStop): void {

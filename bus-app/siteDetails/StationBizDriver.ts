@@ -4,7 +4,7 @@ import { getPosition } from '../../domain/bus/host/getPosition';
 import { type BusLine, type BusStation, lineAddressFrom } from '../../domain/bus/lines/BusLine';
 import type { NextBus, StationLine } from '../../domain/bus/lines/BusLineXSwipeModule';
 import { rememberDirection, rememberedDirection } from '../../domain/bus/lines/directionMemory';
-import { favouriteAddresses, refreshFavourites, toggleFavourite } from '../../domain/bus/lines/favourites';
+import { favouriteKeys, refreshFavourites, toggleFavourite } from '../../domain/bus/lines/favourites';
 import { pageAddress } from '../../domain/bus/pageAddress';
 import { takePlace } from '../../domain/bus/routes/chosenPlace';
 import { plansAddress } from '../../domain/bus/routes/Way';
@@ -43,14 +43,14 @@ export class StationBizDriver implements BizDriver, StationActions {
   }
 
   onPageStart(): void {
-    this.view.favourites = favouriteAddresses();
+    this.view.favourites = favouriteKeys();
     this.view.lines.reloadFirstPage();
   }
 
   onPageResume(): void {
     this.planRoute();
     this.position = getPosition(1500);
-    this.view.favourites = favouriteAddresses();
+    this.view.favourites = favouriteKeys();
     this.view.lines.refreshAllPages();
   }
 
@@ -85,7 +85,7 @@ export class StationBizDriver implements BizDriver, StationActions {
 
   toggleStar(line: BusLine): void {
     toggleFavourite(line);
-    this.view.favourites = favouriteAddresses();
+    this.view.favourites = favouriteKeys();
   }
 
   showDirection(line: BusLine): void {

@@ -39,7 +39,7 @@ export class StationView extends LitElement {
 
   actions!: StationActions;
 
-  /** Addresses of the favourite lines. */
+  /** Keys of the favourite lines. */
   @property({ attribute: false }) favourites: ReadonlySet<string> = new Set();
 
   @query('s-pull-panel') readonly lines!: SPullPanel<StationLine>;

@@ -6,7 +6,7 @@ import {
   stationAddress,
 } from '../../domain/bus/lines/BusLine';
 import { rememberDirection } from '../../domain/bus/lines/directionMemory';
-import { favouriteAddresses, toggleFavourite } from '../../domain/bus/lines/favourites';
+import { favouriteKeys, toggleFavourite } from '../../domain/bus/lines/favourites';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { openNewsDetail } from '../../framework/runtime/phone/news';
@@ -34,7 +34,7 @@ export class HomeBizDriver implements BizDriver, HomeActions {
 
   constructor(private readonly view: HomeView) {
     view.actions = this;
-    view.favourites = favouriteAddresses();
+    view.favourites = favouriteKeys();
     this.nearbyBuses = new NearbyBuses((change) => {
       view.nearby = { ...view.nearby, ...change };
     });
@@ -61,7 +61,7 @@ export class HomeBizDriver implements BizDriver, HomeActions {
   }
 
   private refreshHome(): Promise<void> {
-    this.view.favourites = favouriteAddresses();
+    this.view.favourites = favouriteKeys();
     this.headlines.load();
     this.queryUnreadCount();
     reloadAppConfig();
@@ -97,7 +97,7 @@ export class HomeBizDriver implements BizDriver, HomeActions {
 
   toggleStar(line: BusLine): void {
     toggleFavourite(line);
-    this.view.favourites = favouriteAddresses();
+    this.view.favourites = favouriteKeys();
   }
 
   async openGPSSetting(): Promise<void> {

@@ -27,7 +27,7 @@ export class HomeView extends LitElement {
   @property({ type: Number }) unreadCount = 0;
   @property({ attribute: false }) headlines: readonly NewsItem[] = [];
   @property({ attribute: false }) nearby: Nearby = { state: 'looking', stations: [] };
-  /** Addresses of the favourite lines. */
+  /** Keys of the favourite lines. */
   @property({ attribute: false }) favourites: ReadonlySet<string> = new Set();
 
   protected override firstUpdated(): void {

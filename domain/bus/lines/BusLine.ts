@@ -14,14 +14,17 @@ export interface BusLine {
   fare?: string;
 }
 
-type LineKey = Pick<BusLine, 'id' | 'name' | 'direction'>;
+/** Tells one line and direction from another. A name does not: "12" here is "12路" there. */
+export const lineKey = ({ id, direction }: Pick<BusLine, 'id' | 'direction'>): string => `${id}_${direction}`;
 
-/** The line page's address within the bus pages. It also tells one favourite from another. */
-export const lineAddress = ({ id, name, direction }: LineKey): string =>
+type LineLink = Pick<BusLine, 'id' | 'name' | 'direction'>;
+
+/** The line page's address within the bus pages. */
+export const lineAddress = ({ id, name, direction }: LineLink): string =>
   pageAddress('Line', { BUS_DIRECTION: direction, NAME: name, ID: id });
 
 /** The line page's address, looking from a station of the line. */
-export const lineAddressFrom = (stationId: string, line: LineKey): string =>
+export const lineAddressFrom = (stationId: string, line: LineLink): string =>
   pageAddress(lineAddress(line), { STOP_ID: stationId });
 
 export interface BusStation {

@@ -2,7 +2,7 @@ import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import { repeat } from 'lit/directives/repeat.js';
 import { type ArrivalWords, stationArrival } from './arrival';
-import { type BusLine, lineAddress } from './BusLine';
+import { type BusLine, lineKey } from './BusLine';
 import './BusLineModule';
 import type { BusLineModule } from './BusLineModule';
 
@@ -51,7 +51,7 @@ export class BusLineXSwipeModule extends LitElement {
   /** The direction to show; the first when the line has none like it. */
   @property({ type: Number }) direction = 0;
   @property({ attribute: false }) words: ArrivalWords = stationArrival;
-  /** Addresses of the favourite lines. */
+  /** Keys of the favourite lines. */
   @property({ attribute: false }) favourites: ReadonlySet<string> = new Set();
 
   @query('.cards') private cards!: HTMLElement;
@@ -94,7 +94,7 @@ export class BusLineXSwipeModule extends LitElement {
     .line=${line}
     .stationsAway=${stationsAway}
     .words=${this.words}
-    .starred=${this.favourites.has(lineAddress(line))}
+    .starred=${this.favourites.has(lineKey(line))}
     .canTurn=${this.directions.length > 1}
     @turn-round=${this.turnRound}
     @open-line=${() => this.tell('open-line', line)}

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { dropOutdatedBusData } from '../busData';
-import { type BusLine, lineAddress } from './BusLine';
-import { favouriteAddresses, favouriteLines, refreshFavourites, toggleFavourite } from './favourites';
+import { type BusLine, lineAddress, lineKey } from './BusLine';
+import { favouriteKeys, favouriteLines, refreshFavourites, toggleFavourite } from './favourites';
 
 const KEY = 'fegiuSDGIbkjd';
 const line: BusLine = {
@@ -37,7 +37,22 @@ test('a favourite that another page stored in another form is the same one', () 
   expect(favouriteLines()[0]).toEqual({ ...line, from: '火车站' });
 
   expect(toggleFavourite(line)).toBe(false);
-  expect([...favouriteAddresses()]).toEqual([lineAddress({ ...line, direction: 1 })]);
+  expect([...favouriteKeys()]).toEqual([lineKey({ ...line, direction: 1 })]);
+});
+
+test('a line is one favourite under all its names, and keeps the address that it was stored with', () => {
+  toggleFavourite({ ...line, name: '1路' });
+  refreshFavourites([line]);
+  const [record] = JSON.parse(localStorage.getItem(KEY)!);
+  expect(record).toMatchObject({
+    SUBROUTE_NAME: '1',
+    GOTO_URL: 'Line.html?BUS_DIRECTION=2&NAME=1路&ID=1001',
+  });
+
+  localStorage.setItem(KEY, JSON.stringify([record, { ...record, GOTO_URL: lineAddress(line) }]));
+  expect(favouriteLines()).toHaveLength(1);
+  expect(toggleFavourite(line)).toBe(false);
+  expect(favouriteLines()).toEqual([]);
 });
 
 test('a line starred before the first bus page opened stays', () => {

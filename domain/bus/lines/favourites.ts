@@ -5,7 +5,7 @@ import { RecordEvent } from '../../../framework/server/events';
 import { number, text } from '../../../framework/server/sent';
 import { claimBusDataVersion } from '../busData';
 import { FAVOURITE_LINES_KEY } from '../storeKeys';
-import { type BusLine, lineAddress } from './BusLine';
+import { type BusLine, lineAddress, lineKey } from './BusLine';
 
 type FavouriteRecord = Record<string, unknown>;
 
@@ -21,7 +21,7 @@ function recordOf(line: BusLine, stored: FavouriteRecord = {}): FavouriteRecord 
     END_TIME: (line.lastBus ?? stored.END_TIME) || '--',
     PRICE: line.fare ?? stored.PRICE ?? '',
     TYPE: line.direction,
-    GOTO_URL: lineAddress(line),
+    GOTO_URL: stored.GOTO_URL ?? lineAddress(line),
   };
 }
 
@@ -36,10 +36,12 @@ const lineOf = (record: FavouriteRecord): BusLine => ({
   fare: text(record.PRICE),
 });
 
-/** Two records with one address are one favourite. */
-const addressOf = (record: FavouriteRecord): string => lineAddress(lineOf(record));
+const keyOf = (record: FavouriteRecord): string => lineKey(lineOf(record));
 
-const stored = () => readLocalList(FAVOURITE_LINES_KEY);
+/** A line that older versions have stored under two names counts once. */
+const stored = () => [
+  ...new Map(readLocalList(FAVOURITE_LINES_KEY).map((record) => [keyOf(record), record])).values(),
+];
 const store = (records: FavouriteRecord[]) => writeLocal(FAVOURITE_LINES_KEY, JSON.stringify(records));
 const count = (eventId: string, { id }: BusLine) => fire(new RecordEvent(eventId, { LINE: String(id) }));
 
@@ -49,15 +51,15 @@ export const favouriteLines = (): BusLine[] =>
     .map(lineOf)
     .filter(({ id }) => id);
 
-/** The addresses of the favourite lines: whoever shows stars asks once for all of them. */
-export const favouriteAddresses = (): Set<string> => new Set(stored().map(addressOf));
+/** The keys of the favourite lines: whoever shows stars asks once for all of them. */
+export const favouriteKeys = (): Set<string> => new Set(stored().map(keyOf));
 
 /** Brings the stored records of those of the lines that are favourites up to date. */
 export function refreshFavourites(lines: BusLine[]): void {
-  const byAddress = new Map(lines.map((line) => [lineAddress(line), line]));
+  const byKey = new Map(lines.map((line) => [lineKey(line), line]));
   const before = stored();
   const after = before.map((record) => {
-    const line = byAddress.get(addressOf(record));
+    const line = byKey.get(keyOf(record));
     return line ? recordOf(line, record) : record;
   });
   if (JSON.stringify(after) !== JSON.stringify(before)) store(after);
@@ -65,9 +67,9 @@ export function refreshFavourites(lines: BusLine[]): void {
 
 /** Stars the line, or takes its star away, and says so. Gives whether it is a favourite now. */
 export function toggleFavourite(line: BusLine): boolean {
-  const address = lineAddress(line);
+  const key = lineKey(line);
   const before = stored();
-  const others = before.filter((record) => addressOf(record) !== address);
+  const others = before.filter((record) => keyOf(record) !== key);
   const isNew = others.length === before.length;
   store(isNew ? [...before, recordOf(line)] : others);
   if (isNew) claimBusDataVersion();
