@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { busesFromPosition, wechatPageConfig, wechatPageLogin } from '../contract/bus';
+import { busesFromPosition, linesOfStation, wechatPageConfig, wechatPageLogin } from '../contract/bus';
 import { expect, test, wechat } from './story';
 
 const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';
@@ -7,8 +7,42 @@ const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';
 /** Runs before the page's own scripts. */
 const before = (page: Page, content: string) => page.addInitScript({ content });
 
+/** Moves a finger over the page. */
+async function swipe(page: Page, across: number, down: number): Promise<void> {
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: string, part?: number) =>
+    screen.send('Input.dispatchTouchEvent', {
+      type: type as 'touchMove',
+      touchPoints: part === undefined ? [] : [{ x: 300 + across * part, y: 200 + down * part }],
+    });
+  await touch('touchStart', 0);
+  for (const part of [0.1, 0.3, 0.6, 1]) await touch('touchMove', part);
+  await touch('touchEnd');
+}
+
 test.describe('in WeChat', () => {
   test.use(wechat);
+
+  test('who pulls a list down sees what is new, and a swipe to the side is no pull', async ({
+    phone,
+    page,
+    city,
+  }) => {
+    await page.route('https://res.wx.qq.com/**', (route) => route.abort());
+    await page.goto(`${phone.desk.url}/bus-app/siteDetails.html?NAME=人民广场&ID=1301`);
+    await expect(page.locator('bus-line-module').first()).toBeVisible();
+    const sign = page.getByRole('status', { name: '刷新中...' });
+
+    await swipe(page, -200, 130);
+    await swipe(page, 0, 60);
+    expect(city.asked(linesOfStation)).toHaveLength(1);
+    const answer = city.hold(linesOfStation, { once: true });
+    await swipe(page, 20, 200);
+    await expect(sign).toBeVisible();
+    answer();
+    await expect(sign).toBeHidden();
+    expect(city.asked(linesOfStation)).toHaveLength(2);
+  });
 
   test('a line counts from the stop nearby, and a login that began here ends here', async ({
     phone,
@@ -40,6 +74,17 @@ test.describe('in WeChat', () => {
     await expect(page.locator('.from')).toHaveText(/人民广场/);
     expect(city.asked(wechatPageLogin)).toHaveLength(1);
   });
+});
+
+test('in a browser the way back leads to the station that a way began at', async ({ phone, page }) => {
+  await phone.openInBrowser('bus-app/siteDetails.html?NAME=人民广场&ID=1301');
+  await page.getByRole('button', { name: '请输入目的站' }).click();
+  await page.getByRole('textbox').fill('东门');
+  await page.getByRole('button', { name: '东门', exact: true }).click();
+  await expect(page).toHaveURL(/routePlan\.html/);
+  await page.goBack();
+  await expect(page).toHaveURL(/siteDetails\.html/);
+  await expect(page.locator('bus-line-module').first()).toBeVisible();
 });
 
 test('in the older shell a line opens, and its pages go to the shell', async ({ phone, page }) => {

@@ -24,6 +24,28 @@ test('somebody at a stop sees when the bus comes, looks from another stop, and t
   expect(await phone.stored('SUBROUTE_DIRECTION_1012')).toBe('2');
 });
 
+test('a position that comes late still counts', async ({ phone, page }) => {
+  await page.clock.install();
+  await phone.open('bus-app/lineDetails.html');
+  const find = await phone.hold('getCurrentPosition');
+  await phone.go(`kqapp://open/${LINE_12}`);
+  await expect(phone.top.getByRole('button', { name: '换向' })).toBeVisible();
+  await page.clock.fastForward(5000);
+  await expect(phone.top.locator('.from')).toHaveText(/铁路新村/);
+  await find();
+  await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
+});
+
+for (const name of ['大学城环线', '高新区接驳专线']) {
+  test(`${name} runs one way only, and is found all the same`, async ({ phone }) => {
+    await phone.open('bus-app/SearchCar.html');
+    await phone.top.getByRole('textbox').fill(name);
+    await phone.top.getByRole('button', { name, exact: true }).tap();
+    await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站|等待/);
+    await expect(phone.toast).toHaveText('');
+  });
+}
+
 test('a line is starred, read about, and left for the lines at its stop', async ({ phone }) => {
   await phone.open(LINE_12);
   const star = phone.top.getByRole('button', { name: '收藏' });

@@ -91,6 +91,19 @@ test('home is one tap away once it has a place, until it is deleted', async ({ p
   await expect(phone.screen.getByText('我的位置 → 东湖花园')).toBeVisible();
 });
 
+test('a way begins at a position that comes late', async ({ phone, page }) => {
+  await page.clock.install();
+  await phone.open('bus-app/SearchCar.html');
+  const find = await phone.hold('getCurrentPosition');
+  await phone.go(`kqapp://open/${START}`);
+  await choosePlace(phone, '输入目的地', '高铁南站');
+  await page.clock.fastForward(5000);
+  await expect(button(phone, '我的位置 定位失败')).toBeVisible();
+  await find();
+  await phone.screen.getByRole('button', { name: '搜索', exact: true }).tap();
+  await expect(phone.screen.getByText('我的位置 → 高铁南站')).toBeVisible();
+});
+
 test('a way planned earlier begins where the user is now', async ({ phone, city }) => {
   const square = positionOf(placeNamed('人民广场'));
   const way = {

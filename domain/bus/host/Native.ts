@@ -71,8 +71,8 @@ export interface Native {
   readonly showsItems: boolean;
   setLeftItem(item: TitleBarItem): void;
   setRightItem(item: TitleBarItem): void;
-  /** Ends the host's own pull-down refresh. */
-  pullDownAction(): void;
+  /** Lets the user pull the page down, which calls window.onRefresh. */
+  offerRefresh(): void;
   /** Asks in the host's dialog; true for the first button. */
   alertText(title: string, msg: string, button: [confirm: string, cancel: string]): Promise<boolean>;
 

@@ -3,6 +3,7 @@ import { isRepeated } from '../../../framework/runtime/routers';
 import { hostLacks } from './hostLacks';
 import type { Native, TitleBarItem } from './Native';
 import { needsLogin } from './needsLogin';
+import { PullToRefresh } from './PullToRefresh';
 import { shellReady } from './shellReady';
 
 /** What the older shell puts into a page. */
@@ -112,7 +113,7 @@ export const app_Func: Native = {
   showsItems: true,
   setLeftItem: (item) => navigation().setLeftItem(menuItem(item, 'leftFunc()')),
   setRightItem: (item) => navigation().setRightItem(menuItem(item, 'onMenuSelect()')),
-  pullDownAction() {},
+  offerRefresh: () => document.body.append(new PullToRefresh()),
   async alertText(title, msg, button) {
     const index = await answerOf<number>((done) => {
       window.callBackAlert = done;

@@ -1,6 +1,7 @@
 import { loadLibrary } from '../../../framework/runtime/loadLibrary';
 import { hostLacks } from './hostLacks';
 import type { Native } from './Native';
+import { PullToRefresh } from './PullToRefresh';
 import { showWebToast } from './showWebToast';
 
 const tell = (state: 2 | 3) => window.callBackViewState?.(state);
@@ -86,7 +87,7 @@ export const pc_func: Native = {
   showsItems: false,
   setLeftItem() {},
   setRightItem() {},
-  pullDownAction() {},
+  offerRefresh: () => document.body.append(new PullToRefresh()),
   alertText: async (_title, msg) => confirm(msg),
 
   takesPhotos: false,

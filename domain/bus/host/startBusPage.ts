@@ -1,5 +1,4 @@
 import { switchGlobal, textGlobal } from '../../../framework/runtime/globals';
-import { registerWithShell } from '../../../framework/runtime/shell';
 import type { PageHost } from '../../../framework/server/PageHost';
 import { type BizDriver, pausePage, resumePage } from '../../../framework/server/pageLife';
 import { setServerManners } from '../../../framework/server/post';
@@ -47,8 +46,7 @@ export function startBusPage({ view, driver, modal, searchToast }: BusPageOption
     ...native,
     connect() {
       native.ready();
-      // Lists listen for the shell's pull-down, which bus pages have to ask for.
-      if (window.onRefresh) registerWithShell('x_ui', 'setRefreshFlag', true);
+      if (window.onRefresh) native.offerRefresh();
     },
     Toast: searchToast ? async (text) => searchToast(text) : native.Toast,
     open: (target) => typeof target === 'string' && openTarget(target),

@@ -76,7 +76,7 @@ export const x_app_Func: Native = {
   showsItems: true,
   setLeftItem: (item) => registerWithShell('x_ui', 'setLeftItem', menuText(item)),
   setRightItem: (item) => registerWithShell('x_ui', 'setRightItem', menuText(item)),
-  pullDownAction: () => tellShell('x_ui', 'onFinishRefresh'),
+  offerRefresh: () => registerWithShell('x_ui', 'setRefreshFlag', true),
   alertText: (title, message, [confirm, cancel]) => showDialog({ title, message, confirm, cancel }),
 
   takesPhotos: true,
