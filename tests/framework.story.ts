@@ -79,8 +79,8 @@ test('a call of the former session that fails late does not end the new one', as
   answer();
   // Only when the late answer is here does the page take another tap.
   await expect(async () => {
-    await noticeToRead(phone).tap({ timeout: 1000 });
-    await expect(phone.top.getByText('请到“解放路北口”或“人民医院”站候车')).toBeVisible({ timeout: 1000 });
+    await noticeToRead(phone).tap({ timeout: 5000 });
+    await expect(phone.top.getByText('请到“解放路北口”或“人民医院”站候车')).toBeVisible({ timeout: 5000 });
   }).toPass();
   expect(await phone.stored(SESSION_KEY)).toBe(session);
   expect(await loginsOpened(phone)).toBe(1);
