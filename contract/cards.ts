@@ -1,0 +1,82 @@
+import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
+
+/** The two cards that live in the phone: the city's and the one for its staff. */
+export type CardKind = 'zdk_buscard' | 'zdk_staffcard';
+
+/** A card in the phone. */
+export interface VirtualCard {
+  CARD_TYPE: CardKind;
+  /** 2 usable, 3 frozen, any other not opened yet. */
+  STATE: number;
+  CARD_NO: string;
+  /** Yuan. */
+  AMOUNT: number;
+  CARD_DESC: string;
+  /** -1 while the service is interrupted. */
+  SERVICE_STATE?: number;
+}
+
+export const virtualCardList = apiCall<NoParameters, { LIST: VirtualCard[] }>('buscard-api/vcard/list');
+
+/** The text of the code that a bus reads. It serves for a minute. */
+export const rideCode = apiCall<{ CARD_NO: string; CARD_TYPE: CardKind }, { QRCODE: string }>(
+  'buscard-api/vcard/QRCode',
+);
+
+/** The application for a card in the phone. */
+export interface VirtualCardApplication {
+  APPLY_ID: string;
+  /** -1 refused. */
+  STATE: number;
+  REAL_NAME: string;
+  PHONE_NO: string;
+  ID_CARD_NUMBER: string;
+  /** Address of the photo of the identity card. */
+  ID_CARD_PHOTO: string;
+  FAIL_REASON?: string;
+}
+
+export const virtualCardApplication = apiCall<{ CARD_TYPE: CardKind }, VirtualCardApplication>(
+  'buscard-api/vcard/apply/detail',
+);
+
+/** A card of plastic that the user has bound. */
+export interface IcCard {
+  /** 0 to 4; the pages have their names and pictures. */
+  CARD_TYPE: number;
+  CARD_NO: string;
+  /** Yuan. */
+  AMOUNT: number;
+}
+
+export const icCardList = apiCall<PageParameters, ListBody<IcCard>>('buscard/list');
+export const unbindIcCard = apiCall<{ CARD_NO: string }>('buscard/unbind');
+
+/** Which two of the three a page sends depends on what the city asks for. */
+export const bindIcCard = apiCall<{ ID_CARD_NUMBER?: string; REAL_NAME?: string; CARD_NO?: string }>(
+  '/buscard/bind',
+);
+
+/** An application for a card of plastic. */
+export interface CardApplication {
+  APPLY_RECORD_ID: string;
+  /** 0 to be paid, 1 under way, 2 done, -1 refused. */
+  APPLY_STATE: number;
+  FAIL_REASON: string;
+  CARD_TYPE: number;
+  LOGISTICS_NO: string;
+  ORDER_NO: string;
+  APPLY_DATE: string;
+  REAL_NAME: string;
+  PHONE_NO: string;
+  ID_CARD_NUMBER: string;
+  /** Yuan, like the two below. */
+  RECHARGE_AMOUNT: number;
+  DEPOSIT: number;
+  POSTAGE_FEE: number;
+  ADDR: string;
+}
+
+export const cardApplication = apiCall<{ APPLY_RECORD_ID: string }, CardApplication>(
+  'buscard-api/buscard/apply/detail',
+);
