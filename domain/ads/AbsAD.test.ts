@@ -54,15 +54,15 @@ test('a tap is counted twice and then opens the target', async () => {
     listen(ModuleLoadEvent, ({ target }) => events.push(target)),
   ];
   vi.spyOn(window, 'fetch').mockResolvedValue(
-    reply(ad('云卡', { PIC_GOTO: 'module=buscard-app&page=cloudcard' })),
+    reply(ad('云卡', { PIC_GOTO: 'module=buscard-app&page=cardinfo' })),
   );
   place();
   await page.getByRole('button', { name: '云卡' }).click();
   const slot = { CN_NAME: '服务大厅', EN_NAME: 'app_service_banner' };
   expect(events).toEqual([
     ['ad_click', slot],
-    ['ad_click_enter_page', { ...slot, NAME: '云卡', GOTO_URL: 'module=buscard-app&page=cloudcard' }],
-    'module=buscard-app&page=cloudcard',
+    ['ad_click_enter_page', { ...slot, NAME: '云卡', GOTO_URL: 'module=buscard-app&page=cardinfo' }],
+    'module=buscard-app&page=cardinfo',
   ]);
   for (const end of ends) end();
 });

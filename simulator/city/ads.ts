@@ -17,13 +17,13 @@ const slots: Record<string, Slot> = {
     size: [750, 180],
     ads: [
       ['绿色出行 少走弯路', 'module=city-app&page=service'],
-      ['云卡乘车 一码就走', 'module=buscard-app&page=cloudcard'],
+      ['云卡乘车 一码就走', 'module=buscard-app&page=cardinfo'],
     ],
   },
   app_virtual_apply_success: {
     name: '云卡申请成功',
     size: [690, 300],
-    ads: [['新卡首乘 立减一元', 'module=buscard-app&page=cloudcard']],
+    ads: [['新卡首乘 立减一元', 'module=buscard-app&page=cardinfo']],
   },
   app_card_recharge_success: {
     name: '充值成功',
@@ -57,7 +57,7 @@ const slots: Record<string, Slot> = {
     ads: [
       ['春日公交 一路花开', ''],
       ['夜班车 陪你回家', ''],
-      ['老年卡 在线年审', 'module=buscard-app&page=cardcentre'],
+      ['老年卡 在线年审', 'module=buscard-app&page=cardcenter'],
     ],
   },
   app_busroute_detail: {

@@ -13,7 +13,7 @@ const tasks: Task[] = [
     TASK_TYPE: ONCE,
     TITLE: '绑定公交卡',
     POINTS: 20,
-    GOTO_URL: 'module=buscard-app&page=bindcard',
+    GOTO_URL: 'module=buscard-app&page=binding',
     TRIGGER_LIST: ['34581237'],
   },
   {

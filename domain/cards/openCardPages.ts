@@ -1,0 +1,90 @@
+import type { CardKind } from '../../contract/cards';
+import type { KQPayType } from '../../contract/payTypes';
+import { fire } from '../../framework/runtime/eventBus';
+import { type HandOver, handOver, textHandOver } from '../../framework/runtime/handOver';
+import type { Place } from '../../framework/runtime/places';
+import { isLoggedIn } from '../../framework/runtime/session';
+import { LoginEvent } from '../../framework/server/events';
+import { goToPlace } from '../../framework/server/moduleLoader';
+import { text } from '../../framework/server/sent';
+import {
+  BusPaymentSuccessPlace,
+  ConsumeRecordPlace,
+  ECardApplyPlace,
+  ECardDetailPlace,
+  ECardPayPlace,
+  ECardRecordPlace,
+  RechargePlace,
+  StaffPaymentSuccessPlace,
+  StaffRechargePlace,
+} from '../places/cardPlaces';
+
+// Pages that are opened for something: each entry says for what, and the page reads it there.
+
+/** Opens a page for a value. */
+function openFor<Value>(entry: HandOver<Value>, value: Value, place: Place): void {
+  entry.leave(value);
+  goToPlace(place);
+}
+
+/** As openFor, for a page that shows what belongs to the user: who is not logged in is led there instead. */
+function openForUser<Value>(entry: HandOver<Value>, value: Value, place: Place): void {
+  if (isLoggedIn()) openFor(entry, value, place);
+  else fire(new LoginEvent());
+}
+
+/** The card whose records are shown, and its kind. */
+export const recordedCard = textHandOver('iyyrlboejkh1t0', 'user');
+const recordedKind = textHandOver('hpcwydmlcx68tc41dy45y6vvv8', 'user');
+
+export function openConsumeRecord(cardNo: string, kind: CardKind): void {
+  recordedKind.leave(kind);
+  openFor(recordedCard, cardNo, ConsumeRecordPlace);
+}
+
+export const storedCardKind = (): CardKind =>
+  recordedKind.read() === 'zdk_staffcard' ? 'zdk_staffcard' : 'zdk_buscard';
+
+/** The card that is recharged. */
+export const rechargedCard = textHandOver('rechargedcard', 'user');
+
+export const openRecharge = (cardNo: string) => openFor(rechargedCard, cardNo, RechargePlace);
+export const openStaffRecharge = (cardNo: string) => openFor(rechargedCard, cardNo, StaffRechargePlace);
+
+/** A recharge that was ordered: its result page asks the city what became of it. */
+export interface RechargeRecord {
+  /** What arrives on the card, and what it costs, in yuan. */
+  COIN: string;
+  PRICE: string;
+  ORDER_ID: string;
+  PAYMENT: KQPayType;
+  /** "1" for a staff card, else "-1". */
+  STAFF: '1' | '-1';
+}
+
+export const rechargeRecord = handOver<RechargeRecord>(RechargePlace.token, 'user', (stored) => {
+  const { COIN, PRICE, ORDER_ID, PAYMENT, STAFF } = stored;
+  const isWhole = [COIN, PRICE, ORDER_ID, PAYMENT, STAFF].every((value) => text(value));
+  return isWhole ? (stored as unknown as RechargeRecord) : undefined;
+});
+
+/** The order of a ride that was paid. */
+export const paidRide = textHandOver('paidride', 'user');
+
+export const openBusPaymentSuccess = (orderNo: string) => openFor(paidRide, orderNo, BusPaymentSuccessPlace);
+export const openStaffPaymentSuccess = (orderNo: string) =>
+  openFor(paidRide, orderNo, StaffPaymentSuccessPlace);
+
+/** What is applied for, and which applications are listed, by the card centre's names for them. */
+export const appliedCardType = textHandOver('cardType', 'user');
+export const recordType = textHandOver('recordType', 'user');
+
+export const openApplyPage = (cardType: string) => openForUser(appliedCardType, cardType, ECardApplyPlace);
+export const openRecordPage = (type: string) => openForUser(recordType, type, ECardRecordPlace);
+
+/** The application whose detail is shown, and the one that is paid. */
+export const recordNo = textHandOver('recordNo', 'user');
+export const applyRecordId = textHandOver('applyRecordId', 'user');
+
+export const openDetailPage = (id: string) => openFor(recordNo, id, ECardDetailPlace);
+export const openPayPage = (id: string) => openFor(applyRecordId, id, ECardPayPlace);
