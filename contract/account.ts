@@ -87,3 +87,13 @@ export const thirdBindPhone = apiCall<
   LoginParameters & PhoneAndCode & ThirdAccount,
   UserRecord & { SESSION_ID?: string }
 >('login-api/thirdlogin/bindphone/login');
+
+/** Changes one field of the user. */
+export const updateUser = apiCall<{ NICK_NAME: string } | { SEX: 1 | 2 } | { BIRTHDAY: string }>(
+  'user-api/user/info/update',
+);
+
+/** ICON is the public address of an uploaded picture. */
+export const changeIcon = apiCall<{ ICON: string }>('/user/icon/upload');
+
+export const logOut = apiCall('login-api/wx/logout');

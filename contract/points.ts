@@ -1,4 +1,4 @@
-import { apiCall, type NoParameters } from './ApiCall';
+import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
 
 export interface PointTask {
   TASK_ID: string;
@@ -33,3 +33,20 @@ export interface PointTaskDone {
 }
 
 export const pointTaskDone = apiCall<{ TASK_ID: string }, PointTaskDone>('points/task/done');
+
+export const pointBalance = apiCall<NoParameters, { USABLE_POINTS: number }>('points/deatil');
+
+/** Beans that were earned or spent. */
+export interface PointRecord {
+  /** 1 for earned beans. */
+  INCOME_TYPE: number;
+  CHANGE_POINTS: number;
+  TITLE: string;
+  /** "2018-03-09 14:05:00". */
+  CREATE_TIME: string;
+}
+
+/** TYPE 0 asks for all, 1 for the earned, 2 for the spent ones. */
+export const pointRecordList = apiCall<PageParameters & { TYPE: 0 | 1 | 2 }, ListBody<PointRecord>>(
+  'points/record/list',
+);
