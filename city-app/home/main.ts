@@ -1,7 +1,7 @@
-import { framePlaces } from '../../domain/places/framePlaces';
+import { appPlaces } from '../../domain/places/appPlaces';
 import { startPage } from '../../framework/server/startPage';
 import { HomeBizDriver } from './HomeBizDriver';
 import { HomeView } from './HomeView';
 
 const view = new HomeView();
-startPage({ view, driver: new HomeBizDriver(view), places: framePlaces, dropRepeatedAddress: true });
+startPage({ view, driver: new HomeBizDriver(view), places: appPlaces, dropRepeatedAddress: true });

@@ -1,7 +1,7 @@
 import { html } from 'lit';
 import { messageList, readMessage } from '../../contract/messages';
 import { openedNotice } from '../../domain/notices/openedNotice';
-import { accountPlaces } from '../../domain/places/accountPlaces';
+import { appPlaces } from '../../domain/places/appPlaces';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { RecordEvent } from '../../framework/server/events';
@@ -28,7 +28,7 @@ const openNotice = (notice: Notice) =>
     if (notice.isUnread && !(await markAsRead(notice))) return;
     const { link, title, time, content } = notice;
     if (!link) openedNotice.leave({ title, time, content });
-    fire(new ModuleLoadEvent(link || accountPlaces.NoticeDetailPlace));
+    fire(new ModuleLoadEvent(link || appPlaces.NoticeDetailPlace));
   });
 
 const page = startListPage({
@@ -39,6 +39,6 @@ const page = startListPage({
     .unread=${notice.isUnread}
     @click=${() => openNotice(notice)}
   ></notice-cell>`,
-  places: accountPlaces,
+  places: appPlaces,
   dropRepeatedAddress: true,
 });

@@ -1,7 +1,7 @@
 import { html, nothing } from 'lit';
 import { cityNewsList } from '../../contract/cityNews';
 import '../../domain/ads/AbsAD';
-import { framePlaces } from '../../domain/places/framePlaces';
+import { appPlaces } from '../../domain/places/appPlaces';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { switchGlobal, textGlobal } from '../../framework/runtime/globals';
@@ -36,6 +36,6 @@ startListPage({
         : nothing
     }
   `,
-  places: framePlaces,
+  places: appPlaces,
   dropRepeatedAddress: true,
 });

@@ -44,3 +44,19 @@ export const WXLoginAndBindPhonePlace: Place = {
   module: 'module=city-app&page=login',
   titleHidden: true,
 };
+export const FeedBackPlace: Place = { token: 'feedback', module: 'module=city-app&page=feedback' };
+export const MemberCenterPlace: Place = {
+  token: 'membercenter',
+  module: 'module=city-app&page=membercenter',
+  titleHidden: true,
+};
+export const ModifyLoginPWDPlace: Place = {
+  token: 'modifyloginpwd',
+  module: 'module=city-app&page=modifyloginpwd',
+};
+export const OutPagePlace: Place = { token: 'outpage', module: 'module=city-app&page=outpage' };
+export const PersonalInfoPlace: Place = {
+  token: 'personalinfo',
+  module: 'module=city-app&page=personalinfo',
+};
+export const SettingsPlace: Place = { token: 'settings', module: 'module=city-app&page=settings' };
