@@ -1,0 +1,71 @@
+import { apiCall, type ListBody, type PageParameters } from './ApiCall';
+
+// What a user holds: tickets that came with an order, and coupons.
+
+/** 1 usable, 2 invalid, 3 used. */
+export type WalletState = 1 | 2 | 3;
+
+/** Tickets that came with one order. */
+export interface Voucher {
+  ORDER_NO: string;
+  /** Its parts are separated by "-". */
+  GOODS: string;
+  PIC: string;
+  COUNT: number;
+  STATE: WalletState;
+  /** "2018-03-09 14:05:00", like all times here. */
+  USE_START: string;
+  USE_END: string;
+  GET_TIME: string;
+}
+
+/** STATE 1 asks for the usable ones, 2 for the others. */
+export const voucherList = apiCall<PageParameters & { STATE: '1' | '2' }, ListBody<Voucher>>(
+  'user-api/user/code/list',
+);
+
+export interface VoucherCode {
+  CODE: string;
+  /** What a reader reads. */
+  QRCODE_CNO: string;
+  GOODS: string;
+  PIC: string;
+  STATE: WalletState;
+  USE_START: string;
+  USE_END: string;
+  GET_TIME: string;
+  /** Markup. */
+  USEAGE: string;
+}
+
+export const voucherCodes = apiCall<{ ORDER_NO: string }, { LIST: VoucherCode[] }>('user-api/user/code/get');
+
+export interface HeldCoupon {
+  COUPON_NO: string;
+  NAME: string;
+  /** 3 discount, 2 direct reduction, 1 reduction above a threshold. */
+  COUPON_TYPE: number;
+  /** The rate of a discount, such as 0.85; else yuan. */
+  PRIVILEGE: number;
+  /** Yuan; 0 for a coupon without a threshold. */
+  TOP_PRICE: number;
+  /** 0 the whole shop, 3 the goods that SCENE_VALUE names, any other the store. */
+  SCENE_TYPE: number;
+  SCENE_VALUE: string;
+  SCENE_VALUE_NAME: string;
+  STORE_ID: string;
+  STORE_LOGO: string;
+  USE_START: string;
+  DEADLINE: string;
+  STATE: WalletState;
+}
+
+/** STATE 1 asks for the usable ones, 4 for the others. */
+export const couponList = apiCall<PageParameters & { STATE: '1' | '4' }, ListBody<HeldCoupon>>(
+  'ecshop-api/coupon/list',
+);
+
+/** SHOW_USE is 1 for a coupon that can be used from here. USEAGE is markup. */
+export const couponDetail = apiCall<{ CNO: string }, HeldCoupon & { SHOW_USE: number; USEAGE: string }>(
+  'ecshop-api/coupon/detail',
+);
