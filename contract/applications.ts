@@ -1,0 +1,100 @@
+import { apiCall, type ListBody, type PageParameters } from './ApiCall';
+import type { KQPayType } from './payTypes';
+
+// Applying for a card of plastic, reporting a lost one, applying for a card in the phone.
+
+/** What a kind of card costs and offers. What is absent is not asked for. Amounts in yuan. */
+export interface CardTypeInfo {
+  DEPOSIT?: number;
+  RECHARGE_AMOUNTS?: number[];
+  /** By area: 0 the city, 1 around it. */
+  POSTAGE?: { '0'?: number; '1'?: number };
+  RENT_BIKE_DEPOSIT?: number;
+  /** Set for cards of pupils. */
+  SCHOOL_LEVEL?: string;
+}
+
+/** CARD_TYPE: "0" ordinary, "1" pupils, "2" elders, "3" love card. */
+export const cardTypeInfo = apiCall<{ CARD_TYPE: string }, CardTypeInfo>('buscard-api/buscard/type/query');
+
+interface Applicant {
+  REAL_NAME: string;
+  PHONE_NO: string;
+  ID_CARD_NUMBER: string;
+}
+
+/** Photos are public addresses of uploaded pictures. */
+export interface CardApplicationForm extends Applicant {
+  CARD_TYPE: number;
+  ADDR: string;
+  /** 1 when a bicycle is rented with the card. */
+  RENT_BIKE: 0 | 1;
+  /** The area, not the amount. */
+  POSTAGE: 0 | 1;
+  /** 1 for the lowest school. */
+  SCHOOL_LEVEL?: 1;
+  DEPOSIT: number;
+  RECHARGE_AMOUNT: number;
+  RENT_BIKE_DEPOSIT: number;
+  ID_CARD_PHOTO: string;
+  ONE_INCH_PHOTO?: string;
+  /** The certificate of an elder. */
+  INFO_PHOTO?: string;
+}
+
+export const applyForCard = apiCall<CardApplicationForm, { APPLY_RECORD_ID: string }>(
+  'buscard-api/buscard/apply/add',
+);
+
+/** CARD_TYPE -1 when the user has forgotten it. */
+export const reportLoss = apiCall<Applicant & { CARD_TYPE: number; RENT_BIKE: 0 | 1; CARD_NO?: string }>(
+  'buscard-api/buscard/loss/add',
+);
+
+/** What an application costs; a part without an amount is left out. */
+export interface ApplicationFee {
+  DEPOSIT?: number;
+  RECHARGE_AMOUNT?: number;
+  POSTAGE_FEE?: number;
+  RENT_BIKE_DEPOSIT?: number;
+  TOTAL_AMOUNT: number;
+}
+
+export const applicationFee = apiCall<{ APPLY_RECORD_ID: string }, ApplicationFee>(
+  'buscard-api/buscard/apply/settlement',
+);
+
+/** PAYMENT_STR is what the pay channel takes. */
+export const payApplication = apiCall<
+  { APPLY_RECORD_ID: string; PAYMENT: KQPayType },
+  { PAYMENT_STR: string }
+>('buscard-api/buscard/apply/pay');
+
+/** APPLY_STATE as in the detail of an application. */
+export interface ApplicationRecord {
+  APPLY_RECORD_ID: string;
+  ORDER_NO: string;
+  CARD_TYPE: number;
+  APPLY_STATE: number;
+  APPLY_DATE: string;
+  TOTAL_AMOUNT: number;
+}
+
+export const applicationList = apiCall<PageParameters, ListBody<ApplicationRecord>>(
+  'buscard-api/buscard/apply/list',
+);
+
+export interface LossRecord {
+  CARD_NO: string;
+  CARD_TYPE: number;
+  STATE: number;
+  RENT_BIKE: number;
+  LOSS_DATE: string;
+}
+
+export const lossList = apiCall<PageParameters, ListBody<LossRecord>>('buscard-api/buscard/loss/list');
+
+export const applyForVirtualCard = apiCall<Applicant & { ID_CARD_PHOTO: string }>(
+  'buscard-api/vcard/apply/add',
+);
+export const cancelVirtualCardApplication = apiCall<{ APPLY_ID: string }>('buscard-api/vcard/apply/cancel');

@@ -1,0 +1,49 @@
+import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
+
+// Meals of the staff. Days are "yyyy-MM-dd", months "yyyy-MM", prices yuan.
+
+export const mealMonth = apiCall<{ MONTH: string }, { BOOKABLE_DATES: string[]; BOOKED_DATES: string[] }>(
+  'buscard-api/meal/month_book/list',
+);
+
+export interface Meal {
+  MEAL_ID: string;
+  MEAL_NAME: string;
+  PAY_FEE: number;
+}
+
+export const mealList = apiCall<NoParameters, { LIST: Meal[] }>('buscard-api/meal/list');
+
+export const mealPlaces = apiCall<NoParameters, { LIST: { DISPATCH_ID: string; DISPATCH_NAME: string }[] }>(
+  'buscard-api/meal/dispatch/list',
+);
+
+/** Books a meal for each of the days and charges the staff card. */
+export const bookMeals = apiCall<{ MEAL_ID: string; DISPATCH_ID: string; DATES: string[] }>(
+  'buscard-api/meal/book/add',
+);
+
+export interface MealBooking {
+  SID: string;
+  MEAL_NAME: string;
+  DISPATCH_NAME: string;
+  PAY_FEE: number;
+}
+
+export const dayBookings = apiCall<{ DATE: string }, { LIST: MealBooking[] }>(
+  'buscard-api/meal/day_book/list',
+);
+
+export interface MealRecord extends MealBooking {
+  BOOK_DATE: string;
+  /** -1 cancelled, 1 eaten, any other still to come. */
+  BOOK_STATE: number;
+  /** 1 while it can be cancelled. */
+  CAN_CANCEL: number;
+}
+
+export const mealRecords = apiCall<PageParameters, ListBody<{ BOOK_MONTH: string; BOOK_LIST: MealRecord[] }>>(
+  'buscard-api/meal/book/list',
+);
+
+export const cancelMeal = apiCall<{ SID: string }>('buscard-api/meal/book/cancel');
