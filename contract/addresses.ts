@@ -1,0 +1,29 @@
+import { apiCall, type ListBody, type NoParameters } from './ApiCall';
+
+/** Where goods are sent to. */
+export interface Address {
+  ADDR_ID: string;
+  /** The receiver. */
+  NAME: string;
+  PHONE: string;
+  AREA_CODE: string;
+  AREA_NAME: string;
+  ADDR_DETAIL: string;
+  /** 1 for the one that orders begin with. */
+  IS_DEFAULT: number;
+}
+
+/** Requests name area and detail in their own way. */
+export interface AddressForm {
+  NAME: string;
+  PHONE: string;
+  AREA_CODE: string;
+  AREA: string;
+  DETAIL_ADDR: string;
+  IS_DEFAULT: '1' | '0';
+}
+
+export const addressList = apiCall<NoParameters, ListBody<Address>>('user-api/address/list');
+export const addAddress = apiCall<AddressForm, { ADDR_ID: string }>('user-api/address/add');
+export const updateAddress = apiCall<AddressForm & { ADDR_ID: string }>('user-api/address/update');
+export const deleteAddress = apiCall<{ ADDR_ID: string }>('user-api/address/delete');

@@ -1,0 +1,62 @@
+import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
+import type { Logistics, Operation } from './orders';
+
+interface ByRefund {
+  REFUND_ID: string;
+}
+
+/** -2 closed, -1 refused, 0 done, 1 asked for, 2 goods to be sent back, 3 approved and waiting for the money. */
+export type RefundState = -2 | -1 | 0 | 1 | 2 | 3;
+
+interface RefundForm {
+  /** 1 money only, 2 money for goods that are sent back. */
+  REFUND_TYPE: 1 | 2;
+  REASON: string;
+  REFUND_FEE: number;
+  MEMO: string;
+  /** Public addresses of uploaded photos. */
+  PICS: string[];
+}
+
+export const refundReasons = apiCall<NoParameters, { REASONS: string[] }>('ecshop-api/refund/reasons');
+export const applyForRefund = apiCall<RefundForm & { ORDER_ID: string; SKU_ID: string }, ByRefund>(
+  'ecshop-api/refund/apply',
+);
+export const modifyRefund = apiCall<RefundForm & ByRefund>('ecshop-api/refund/modify');
+export const closeRefund = apiCall<ByRefund>('ecshop-api/refund/close');
+
+export interface RefundDetail extends RefundForm {
+  REFUND_ID: string;
+  REFUNDABLE_FEE: number;
+  CREATE_TIME: string;
+}
+
+export const refundDetail = apiCall<ByRefund, RefundDetail>('ecshop-api/refund/detail');
+
+/** What has happened so far, the newest first. */
+export const refundProcess = apiCall<
+  ByRefund,
+  { STATE: RefundState; OP: Operation[]; LIST: { STATE: RefundState; TIME: string; MEMO: string }[] }
+>('ecshop-api/refund/process');
+
+export interface RefundRecord {
+  REFUND_ID: string;
+  REFUND_TYPE: number;
+  STATE: RefundState;
+  STORE_NAME: string;
+  STORE_LOGO: string;
+  SKU_NAME: string;
+  SKU_PIC: string;
+  SKU_PROPS_NAME: string;
+  REFUND_FEE: number;
+}
+
+export const refundList = apiCall<PageParameters, ListBody<RefundRecord>>('ecshop-api/refund/list');
+
+export const carriers = apiCall<NoParameters, { LIST: { COMPANY_ID: string; COMPANY_NAME: string }[] }>(
+  'ecshop-api/refund/companies',
+);
+export const returnGoods = apiCall<ByRefund & { COMPANY_ID: string; LOGISTICS_NO: string; PICS: string[] }>(
+  'ecshop-api/refund/return',
+);
+export const refundLogistics = apiCall<ByRefund, Logistics>('ecshop-api/refund/logistics');
