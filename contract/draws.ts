@@ -1,0 +1,122 @@
+import { apiCall, type ListBody, type PageParameters } from './ApiCall';
+import type { Address } from './addresses';
+import type { CommentSummary } from './goods';
+import type { KQPayType } from './payTypes';
+import type { PayMode } from './trials';
+
+// Draws: users buy tries, and when an issue is full one number wins the goods.
+
+/** An issue of a draw. */
+interface Issue {
+  LUCK_SKU_ID: string;
+  ISSUE: string;
+}
+
+export interface Draw extends Issue {
+  PIC: string;
+  TITLE: string;
+  LIST_PRICE: number;
+  NEED_TRIES: number;
+  BEEN_TRIED: number;
+}
+
+/** What a try costs: 1 in beans, 2 in yuan. */
+export type TryPrice = Record<'1' | '2', number>;
+
+export interface DrawDetail extends Omit<Draw, 'PIC'> {
+  /** 0 running, 1 announced. */
+  LUCK_SKU_STATE: number;
+  SPU_ID: string;
+  DESCRIPTION?: string;
+  PICS: string[];
+  STORE_NAME: string;
+  PAY_PRICE: TryPrice;
+  /** The user's beans, whether they take part, and with how many tries. */
+  POINTS: number;
+  TAKE_PART_IN: number;
+  TRIES: number;
+  /** The running issue of the same goods, once this one is over. */
+  LATEST_ISSUE?: string;
+  WIN_USER?: { LUCK_NO: string; NICK_NAME: string; ICON: string; TRIES: number; WIN_TIME: string };
+  PRODUCT_PROP?: Record<string, string>;
+  DETAIL_URL?: string;
+  COMMENT_STAT?: CommentSummary;
+}
+
+/** Refuses with TRIER10001 or TRIER10002 when there is no such draw. */
+export const drawDetail = apiCall<Issue, DrawDetail>('/trier/luck/detail');
+
+/** STOCK is what is left when there are too few tries left. */
+interface Shortage {
+  OUT_OF_STOCK: number;
+  STOCK?: number;
+}
+
+/** What tries would be and cost. */
+export interface DrawSettlement {
+  PAY_MODE: PayMode;
+  PAY_FEE: number;
+  ADDR?: Address;
+  STORE_NAME: string;
+  TITLE: string;
+  POINTS: number;
+  LUCK_SKU: Issue & {
+    SKU_NUM: number;
+    PIC: string;
+    TITLE: string;
+    PROPS_NAME: string;
+    PAY_PRICE: TryPrice;
+    LIST_PRICE: number;
+  };
+}
+
+export const drawSettlement = apiCall<
+  Issue & { SKU_NUM: number; PAY_MODE?: PayMode; ADDR_ID?: string },
+  Shortage & Partial<DrawSettlement>
+>('trier/luck/settlement');
+
+/** STATE is 1 when beans have paid; PAYMENT_STR is what a pay channel takes. */
+export const orderTries = apiCall<
+  Issue & { ADDR_ID: string; SKU_NUM: number; PAYMENT: KQPayType },
+  Shortage & { ORDER_ID?: string; PAYMENT_STR?: string; STATE?: number }
+>('trier/luck/ordering');
+
+/** The user's numbers of an order or of an issue. */
+export const luckyNumbers = apiCall<
+  { ORDER_NO: string } | Issue,
+  Issue & {
+    TRIES: number;
+    PIC: string;
+    LUCK_NOS: string[];
+    /** Tries that came too late and were paid back. */
+    REFUND_TRIES: number;
+    LATEST_ISSUE: string;
+  }
+>('/trier/my_luck_no/list');
+
+export const drawList = apiCall<PageParameters, ListBody<Draw>>('/trier/luck/list');
+
+export interface Winner extends Issue {
+  ICON?: string;
+  NICK_NAME: string;
+  WIN_NO: string;
+  WIN_TIME: string;
+  TRIES: number;
+  PIC: string;
+}
+
+/** The last winners, of all draws or of one. */
+export const winnerList = apiCall<PageParameters & { LUCK_SKU_ID?: string }, ListBody<Winner>>(
+  'trier/luck/winner/list',
+);
+
+export const participantList = apiCall<
+  PageParameters & Issue,
+  ListBody<{ ICON?: string; NICK_NAME: string; TRIES: number; CREATE_TIME: string }>
+>('trier/luck/join/list');
+
+/** STATE 1 asks for the announced draws, 0 for the running ones, 2 for all. HAS_WON only once announced. */
+export const myDraws = apiCall<
+  PageParameters & { STATE: 0 | 1 | 2 },
+  ListBody<Draw & { TRIES: number; HAS_WON?: number }>
+>('/trier/my_luck/list');
