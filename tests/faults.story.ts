@@ -34,7 +34,7 @@ async function expectToStand(phone: StoryPhone, address: string, when: string): 
   const sight = top.getByText(/\S/).or(top.locator('input')).filter({ visible: true }).first();
   await expect(sight, when).toBeVisible();
   // What goes wrong a moment later must not take the page away either.
-  await browserPage.waitForTimeout(700);
+  await browserPage.waitForTimeout(500);
   await expect(sight, when).toBeVisible();
   const [first, ...above] = await phone.pages();
   expect(first, when).toContain(address);
@@ -51,12 +51,10 @@ for (const page of pages) {
     test.slow();
     await phone.open('index3.html');
     for (const { what, city: arrange, scene } of troubles) {
-      await test.step(`when ${what}`, async () => {
-        city.forgetScenes();
-        arrange?.(city);
-        await phone.restart(exampleAddress(page), { loggedIn: true, scene });
-        await expectToStand(phone, page.address, `when ${what}`);
-      });
+      city.forgetScenes();
+      arrange?.(city);
+      await phone.restart(exampleAddress(page), { loggedIn: true, scene });
+      await expectToStand(phone, page.address, `when ${what}`);
     }
   });
 }

@@ -4,7 +4,7 @@ import type { CityScene } from '../simulator/CityScene';
 import type { CityServer } from '../simulator/city/CityServer';
 import { userRecord, wang } from '../simulator/city/Residents';
 import { type Desk, startDesk } from '../simulator/desk';
-import { type Scene, userAgent } from '../simulator/phone/Scene';
+import { firstScene, type Scene, userAgent } from '../simulator/phone/Scene';
 import type { Asked } from '../simulator/phone/SimulatedPhone';
 
 export { expect };
@@ -56,15 +56,21 @@ export class StoryPhone {
 
   /** As `open`, but much quicker: the phone that is open forgets everything and starts again. */
   async restart(address: string, start: Start = {}): Promise<void> {
+    // Until then it may still be on its way to the page that it was opened with.
+    await this.screen.locator('phone-page').first().waitFor({ state: 'attached' });
     await this.browserPage.evaluate(() => {
       window.phone!.quit();
+      window.phone!.cache.clear();
       localStorage.clear();
     });
-    const scene = await this.arrange(start);
-    await this.browserPage.evaluate(([page, state]) => window.phone!.restart(page, state), [
-      address,
-      scene,
-    ] as const);
+    const scene = { ...firstScene(), ...(await this.arrange(start)) };
+    await this.browserPage.evaluate(
+      ([page, state]) => {
+        window.phone!.scene = state;
+        return window.phone!.start(page);
+      },
+      [address, scene] as const,
+    );
   }
 
   /** Fills the store and sets the city's scene. Gives the phone's. */

@@ -4,6 +4,7 @@ import type { DocumentWindow } from './eachDocument';
 import { followClock } from './followClock';
 import { type PageFlags, pageFlags } from './pageFlags';
 import { RefreshView } from './RefreshView';
+import { type Scene, userAgent } from './Scene';
 import './StatusBar';
 import './TitleBar';
 import type { MenuItem } from './TitleBar';
@@ -18,9 +19,8 @@ declare global {
 
 /** What a page needs of the phone that shows it. */
 export interface PageHost {
-  userAgent: string;
-  /** What the store gives back for every key; undefined leaves it to what pages have put there. */
-  stored: string | undefined;
+  /** How things stand with the phone. */
+  readonly scene: Scene;
   /** The page goes to an address that means something to the phone, such as "kqapp://goback". */
   follow(page: PhonePage, address: string): void;
   goBack(): void;
@@ -85,7 +85,7 @@ export class PhonePage extends LitElement implements WebViewOwner {
   }
 
   get userAgent(): string {
-    return this.host.userAgent;
+    return userAgent(this.host.scene.agent);
   }
 
   get document(): Document | undefined {
@@ -115,7 +115,7 @@ export class PhonePage extends LitElement implements WebViewOwner {
 
   documentBegan(view: DocumentWindow): void {
     followClock(view, Date.now);
-    const { stored } = this.host;
+    const { stored } = this.host.scene;
     if (stored !== undefined) view.Storage.prototype.getItem = () => stored;
     this.refresh.watch(view, () => this.callGlobal('onRefresh'));
     // What follows a document that stayed closed is found only when it has loaded.

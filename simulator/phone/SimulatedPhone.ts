@@ -10,7 +10,7 @@ import type { PhoneScreen } from './PhoneScreen';
 import { picturesInSight } from './picturesInSight';
 import { MessageDialog } from './questions/MessageDialog';
 import type { Question } from './questions/Question';
-import { firstScene, type Scene, userAgent } from './Scene';
+import { firstScene, type Scene } from './Scene';
 import { readShellAddress } from './shellAddress';
 
 const NOT_THERE_YET = '该功能还在建设中';
@@ -52,8 +52,8 @@ export class SimulatedPhone implements PageHost {
 
   private readonly stack: PageStack;
   private readonly homePages: Promise<PhonePage>[] = [];
-  /** What the city has told while the network was gone. */
-  private readonly undelivered: DeskEvent[] = [];
+  /** What the city has sent; it waits for the network. */
+  private readonly messages: DeskEvent[] = [];
   private readonly heldActions = new Map<string, Promise<void>>();
 
   constructor(
@@ -76,28 +76,11 @@ export class SimulatedPhone implements PageHost {
     return [...this.screen.querySelectorAll('phone-page')];
   }
 
-  get userAgent(): string {
-    return userAgent(this.scene.agent);
-  }
-
-  get stored(): string | undefined {
-    return this.scene.stored;
-  }
-
   /** Starts anew with one page; without an address with the home. */
   async start(page?: string): Promise<void> {
     this.screen.cancelQuestions();
     if (page) this.stack.show([await this.load(page, 'page')]);
     else await this.goHome();
-  }
-
-  /** Starts as a phone does that nobody has used before. */
-  async restart(page: string, scene: Partial<Scene>): Promise<void> {
-    this.quit();
-    this.scene = { ...firstScene(), ...scene };
-    this.cache.clear();
-    this.asked.length = 0;
-    await this.start(page);
   }
 
   /** Closes the app. */
@@ -116,12 +99,13 @@ export class SimulatedPhone implements PageHost {
 
   /** Hears what happened in the city. */
   receive(event: DeskEvent): void {
-    if (event.type === 'scene') {
-      this.city = event.scene;
-      if (event.scene.online) for (const message of this.undelivered.splice(0)) this.receive(message);
-    } else if (!this.city.online) this.undelivered.push(event);
-    else if (event.type === 'sms') this.screen.notify({ title: '短信', text: event.text });
-    else if (event.type === 'push') this.push(event.messageId, event.content);
+    if (event.type === 'scene') this.city = event.scene;
+    else this.messages.push(event);
+    if (!this.city.online) return;
+    for (const message of this.messages.splice(0)) {
+      if (message.type === 'sms') this.screen.notify({ title: '短信', text: message.text });
+      if (message.type === 'push') this.push(message.messageId, message.content);
+    }
   }
 
   /** Holds the code on the screen before a bus reader. Gives what the reader shows. */
@@ -213,11 +197,8 @@ export class SimulatedPhone implements PageHost {
   /** Opens a page on top of the others, or says that there is none yet. */
   private async open(page: string, kind: 'page' | 'modal'): Promise<void> {
     const address = addressOf(page);
-    if (await isThere(address)) {
-      this.stack.push(new PhonePage(address, this, kind));
-      return;
-    }
-    this.screen.toast(NOT_THERE_YET);
+    if (await isThere(address)) this.stack.push(new PhonePage(address, this, kind));
+    else this.screen.toast(NOT_THERE_YET);
   }
 
   private async load(page: string, kind: 'page' | 'home'): Promise<PhonePage> {
