@@ -4,9 +4,8 @@ import { lineKey, stationAddress } from '../../domain/bus/lines/BusLine';
 import { rememberDirection } from '../../domain/bus/lines/directionMemory';
 import { favouriteKeys, refreshFavourites, toggleFavourite } from '../../domain/bus/lines/favourites';
 import { pageParameters } from '../../domain/bus/pageAddress';
-import { LINE_NOTICE_KEY } from '../../domain/bus/storeKeys';
+import { lineNotice } from '../../domain/bus/storeKeys';
 import { fire } from '../../framework/runtime/eventBus';
-import { writeLocal } from '../../framework/runtime/localStore';
 import { toast } from '../../framework/runtime/toast';
 import { readEnvelope } from '../../framework/server/envelope';
 import { RecordEvent } from '../../framework/server/events';
@@ -209,7 +208,7 @@ export class LineBizDriver implements BizDriver, LineActions {
   }
 
   openNotice({ record }: LineNotice): void {
-    writeLocal(LINE_NOTICE_KEY, JSON.stringify(record));
+    lineNotice.leave(record);
     native.Goto('Notice_detail.html');
   }
 }

@@ -3,8 +3,7 @@ import { forgetPlace } from '../../domain/bus/routes/chosenPlace';
 import { type BusKind, type BusRow, findBuses, rememberFinding } from '../../domain/bus/search/busFindings';
 import { SearchBizDriver } from '../../domain/bus/search/SearchBizDriver';
 import type { SearchView } from '../../domain/bus/search/SearchView';
-import { CHOSEN_RESULT_KEY, STATION_DESTINATION_KEYS } from '../../domain/bus/storeKeys';
-import { writeLocal } from '../../framework/runtime/localStore';
+import { chosenResult, STATION_DESTINATION_KEYS } from '../../domain/bus/storeKeys';
 import { leavePage } from '../../framework/server/visit';
 
 /** Lists everything of one kind that was found. The search page below opens what is chosen. */
@@ -16,7 +15,7 @@ export class MoreBizDriver extends SearchBizDriver<BusRow> {
     super(view);
   }
 
-  override onPageStart(): void {
+  onPageStart(): void {
     forgetPlace(STATION_DESTINATION_KEYS);
   }
 
@@ -28,7 +27,7 @@ export class MoreBizDriver extends SearchBizDriver<BusRow> {
   choose(row: BusRow): void {
     leavePage(() => {
       rememberFinding(row);
-      writeLocal(CHOSEN_RESULT_KEY, row.finding.url);
+      chosenResult.leave(row.finding.url);
       native.AlertOut();
     });
   }

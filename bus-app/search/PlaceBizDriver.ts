@@ -11,7 +11,7 @@ export class PlaceBizDriver extends PlaceSearchBizDriver {
   private sought = '';
 
   /** The page below may be loaded anew when it shows again: it gets the way's other end back, too. */
-  override onPageStart(): void {
+  onPageStart(): void {
     const parameters = pageParameters();
     for (const { name, location } of [ROUTE_START_KEYS, ROUTE_END_KEYS]) {
       const otherEnd = parameters[location];

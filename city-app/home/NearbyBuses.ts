@@ -15,6 +15,8 @@ const PERIOD = 15_000;
 const OFFLINE_PERIOD = 3000;
 const TOO_OLD = 60_000;
 const PATIENCE = 2000;
+/** With bad reception an answer takes its time, and whoever waits for a bus wants it all the same. */
+const ANSWERS_WITHIN = 10_000;
 
 /** Finds the stations around the phone, with their next buses, as long as the page is seen. */
 export class NearbyBuses {
@@ -67,7 +69,8 @@ export class NearbyBuses {
   private async ask(place: Point, signal: AbortSignal): Promise<void> {
     this.show({ place });
     const LOCATION = `${place.longitude},${place.latitude}`;
-    const body = await post(nearbyStations, { LOCATION }, { signal, onFailure: this.noteTrouble });
+    const options = { signal, timeoutMs: ANSWERS_WITHIN, onFailure: this.noteTrouble };
+    const body = await post(nearbyStations, { LOCATION }, options);
     if (!body) {
       this.show({ state: 'offline' });
       return;

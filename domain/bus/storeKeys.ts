@@ -1,3 +1,5 @@
+import { handOver, textHandOver } from '../../framework/runtime/handOver';
+
 // The entries of the web view's store through which bus pages speak to one another. They belong to the phone.
 
 /** The favourite lines. Written by the home page, the line page, the station page and the favourites page; read by them. */
@@ -12,8 +14,8 @@ export const BUS_DATA_VERSION_KEY = 'history_versions';
 /** Lines and stations looked for. Written and read by the search page and the WeChat entry page. */
 export const SEARCH_HISTORY_KEY = 'searchData';
 
-/** The address that was chosen in the long result list. Written by it; read and removed by the page below. */
-export const CHOSEN_RESULT_KEY = 'SearchCar_search';
+/** The address that was chosen in the long result list. Left by it; taken by the page below. */
+export const chosenResult = textHandOver('SearchCar_search', 'phone');
 
 /** Destination of a way from a station: name and location. Written by its search; read and removed by the station page. */
 export const STATION_DESTINATION_KEYS = { name: 'GotoroutePlanName', location: 'GotoroutePlanID' };
@@ -39,8 +41,8 @@ export const ROUTE_HISTORY_KEY = 'routePlanDate';
 /** The plans last shown. Written by the route plans; read by the route detail. */
 export const ROUTE_PLANS_KEY = 'routeDetails';
 
-/** The notice of the line last shown. Written by the line page; read by its notice page. */
-export const LINE_NOTICE_KEY = 'Notice_detail';
+/** The notice of the line last shown. Left by the line page; read by its notice page. */
+export const lineNotice = handOver('Notice_detail', 'phone', (notice) => notice);
 
 /** What a new version of the bus data starts without. */
 export const BUS_DATA_KEYS = [
@@ -48,7 +50,7 @@ export const BUS_DATA_KEYS = [
   FAVOURITE_LINES_KEY,
   SAVED_ADDRESSES_KEY,
   ROUTE_HISTORY_KEY,
-  LINE_NOTICE_KEY,
+  lineNotice.key,
   ROUTE_PLANS_KEY,
   SEARCH_HISTORY_KEY,
   DESTINATION_PLACES_KEY,

@@ -41,7 +41,7 @@ export interface OutsideAd {
  * until the host can answer, and "undefined" is the answer of a user who cancels and of a host that can't.
  */
 export interface Native {
-  /** Prepares the host; settles when it can be asked. */
+  /** Prepares the host. Pages call hostReady(). */
   ready(): Promise<void>;
   /** Shows a short text; settles when the host reports it, which some never do. Pages fire a ToastEvent. */
   Toast(text: string): Promise<void>;

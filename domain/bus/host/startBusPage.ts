@@ -6,6 +6,7 @@ import { startPage } from '../../../framework/server/startPage';
 import { dropOutdatedBusData } from '../busData';
 import { native } from './chooseHost';
 import { explainFailure } from './explainFailure';
+import { hostReady } from './hostReady';
 import { openTarget } from './openTarget';
 
 export interface BusPageOptions {
@@ -45,7 +46,7 @@ export function startBusPage({ view, driver, modal, searchToast }: BusPageOption
   const host: PageHost = {
     ...native,
     connect() {
-      native.ready();
+      hostReady();
       if (window.onRefresh) native.offerRefresh();
     },
     Toast: searchToast ? async (text) => searchToast(text) : native.Toast,

@@ -21,8 +21,9 @@ export const wx_Func: Native = {
   async ready() {
     const { code, state } = pageParameters();
     const login = code && finishWechatLogin(code, state);
-    await pc_func.ready();
-    await Promise.all([login, wechat()]);
+    pc_func.ready();
+    wechat();
+    await login;
   },
   login: leaveForWechatLogin,
 

@@ -25,13 +25,9 @@ import { shellReady } from './shellReady';
 const menuText = ({ str, iconsel }: TitleBarItem): string =>
   JSON.stringify([{ menuid: 1, ...(str && { menutext: str }), ...(iconsel && { menuicon: iconsel }) }]);
 
-let listening = false;
-
 /** The page hears about pause and resume as it does from the older shell. */
 async function ready(): Promise<void> {
   await shellReady();
-  if (listening) return;
-  listening = true;
   document.addEventListener('pause', () => window.callBackViewState?.(2));
   document.addEventListener('resume', () => window.callBackViewState?.(3));
 }

@@ -1,4 +1,3 @@
-import { removeLocal } from '../../../framework/runtime/localStore';
 import { toast } from '../../../framework/runtime/toast';
 import type { BizDriver } from '../../../framework/server/startPage';
 import { native } from '../host/chooseHost';
@@ -6,9 +5,9 @@ import { getPosition } from '../host/getPosition';
 import type { HostPosition } from '../host/Native';
 import { pageAddress } from '../pageAddress';
 import { clearHistory } from '../search/clearHistory';
-import { EDITED_ADDRESS_KEY, ROUTE_END_KEYS, ROUTE_HISTORY_KEY, ROUTE_START_KEYS } from '../storeKeys';
+import { ROUTE_END_KEYS, ROUTE_HISTORY_KEY, ROUTE_START_KEYS } from '../storeKeys';
 import { type ChosenPlace, placeValues, takePlace } from './chosenPlace';
-import { editAddress, type SavedAddress } from './editedAddress';
+import { editedAddress, type SavedAddress } from './editedAddress';
 import type { RouteStartActions, RouteStartView } from './RouteStartView';
 import { deleteAddress, hasPlace, newAddress, placeOf, savedAddresses } from './savedAddresses';
 import { isOwnPosition, OWN_POSITION, plansAddress, type Way } from './Way';
@@ -103,7 +102,7 @@ export class RouteStartBizDriver implements BizDriver, RouteStartActions {
   }
 
   choosePlace(which: keyof Way): void {
-    removeLocal(EDITED_ADDRESS_KEY);
+    editedAddress.forget();
     const { start, end } = this.view;
     if (which === 'start') searchEnd('输入起点', ROUTE_END_KEYS, end);
     else searchEnd('输入目的地', ROUTE_START_KEYS, start);
@@ -123,12 +122,12 @@ export class RouteStartBizDriver implements BizDriver, RouteStartActions {
   }
 
   moveAddress(address: SavedAddress): void {
-    editAddress(address);
+    editedAddress.leave(address);
     searchPlace(hasPlace(address) ? address.address : '输入地点');
   }
 
   renameAddress(address: SavedAddress): void {
-    editAddress(address);
+    editedAddress.leave(address);
     native.Alert('add_search_name.html');
   }
 

@@ -1,4 +1,4 @@
-import { readLocalObject, removeLocal, writeLocal } from '../../../framework/runtime/localStore';
+import { handOver } from '../../../framework/runtime/handOver';
 import { EDITED_ADDRESS_KEY, SAVED_ADDRESSES_KEY } from '../storeKeys';
 import { replaceEntry } from './entries';
 
@@ -18,14 +18,15 @@ export interface SavedAddress {
   GOTO_URL: string;
 }
 
-/** Begins the editing of a saved address, or of a new one; another page ends it. */
-export const editAddress = (address: SavedAddress): void =>
-  writeLocal(EDITED_ADDRESS_KEY, JSON.stringify(address));
+/** The address that is being changed. Left by the route start page; taken by the place search or the rename page. */
+export const editedAddress = handOver(
+  EDITED_ADDRESS_KEY,
+  'phone',
+  (address) => address as object as SavedAddress,
+);
 
 /** Ends the editing of a saved address with this change; does nothing when none is being edited. */
 export function changeEditedAddress(change: (address: SavedAddress) => Partial<SavedAddress>): void {
-  const edited = readLocalObject(EDITED_ADDRESS_KEY) as SavedAddress | undefined;
-  if (!edited) return;
-  replaceEntry(SAVED_ADDRESSES_KEY, edited, { ...edited, ...change(edited) });
-  removeLocal(EDITED_ADDRESS_KEY);
+  const edited = editedAddress.take();
+  if (edited) replaceEntry(SAVED_ADDRESSES_KEY, edited, { ...edited, ...change(edited) });
 }

@@ -1,8 +1,7 @@
-import { readLocal, removeLocal } from '../../../framework/runtime/localStore';
 import { native } from '../host/chooseHost';
 import { pageAddress } from '../pageAddress';
 import { forgetPlace } from '../routes/chosenPlace';
-import { CHOSEN_RESULT_KEY, SEARCH_HISTORY_KEY, STATION_DESTINATION_KEYS } from '../storeKeys';
+import { chosenResult, SEARCH_HISTORY_KEY, STATION_DESTINATION_KEYS } from '../storeKeys';
 import type { MoreRow } from './BusSearchView';
 import {
   type BusFindings,
@@ -19,13 +18,12 @@ const PAGE_SIZE = 5;
 
 /** Finds lines and stations while the user types, and opens them. */
 export class BusSearchBizDriver extends SearchBizDriver<BusRow | MoreRow> {
-  override onPageStart(): void {
+  onPageStart(): void {
     forgetPlace(STATION_DESTINATION_KEYS);
   }
 
   override onPageResume(): void {
-    const address = readLocal(CHOSEN_RESULT_KEY);
-    removeLocal(CHOSEN_RESULT_KEY);
+    const address = chosenResult.take();
     if (address) native.Goto(address);
     super.onPageResume();
   }

@@ -11,8 +11,6 @@ export abstract class SearchBizDriver<Row extends SearchRow> implements BizDrive
   abstract find(text: string, pageIndex: number, quiet: boolean): Promise<ListPage<Row> | undefined>;
   abstract choose(row: Row): void;
 
-  onPageStart(): void {}
-
   onPageResume(): void {
     this.view.resume();
   }
