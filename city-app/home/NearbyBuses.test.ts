@@ -100,6 +100,19 @@ test.each(['isGPSOpen', 'startService', 'getCurrentPosition', 'stopService'])(
   },
 );
 
+test('an answer that takes its time counts', async () => {
+  vi.spyOn(window, 'fetch').mockImplementation((_, { signal } = {}) => {
+    const reply = new Response(JSON.stringify({ RSPCD: '000000', RSPMSG: 'succeed', BODY: { LIST } }));
+    return new Promise((answer, fail) => {
+      setTimeout(() => answer(reply), 8000);
+      signal!.addEventListener('abort', fail);
+    });
+  });
+  buses.reload();
+  await vi.advanceTimersByTimeAsync(8000);
+  expect(nearby.state).toBe('live');
+});
+
 test('who comes back after a while does not see where the buses were then', async () => {
   answerWith({ RSPCD: '000000', RSPMSG: 'succeed', BODY: { LIST } });
   await buses.reload();

@@ -24,6 +24,8 @@ const searchEnd = (text: string, otherKeys: typeof ROUTE_END_KEYS, other?: Chose
 export class RouteStartBizDriver implements BizDriver, RouteStartActions {
   /** Counts what the user does: a position that comes late must not open what is no longer wanted. */
   private steps = 0;
+  /** Where the phone was found in this visit. */
+  private here?: ChosenPlace;
 
   constructor(
     private readonly view: RouteStartView,
@@ -39,6 +41,7 @@ export class RouteStartBizDriver implements BizDriver, RouteStartActions {
 
   onPagePause(): void {
     this.steps++;
+    this.here = undefined;
   }
 
   onPageResume(): void {
@@ -62,19 +65,20 @@ export class RouteStartBizDriver implements BizDriver, RouteStartActions {
   private async locate(): Promise<ChosenPlace | undefined> {
     const { view } = this;
     view.locating = true;
-    const position = await getPosition(undefined, this.takePosition);
+    // Where a slow phone was found a moment ago is good enough.
+    const position = await getPosition(this.here && 1000, this.takePosition);
     view.locating = false;
-    if (position) return this.takePosition(position);
-    toast('定位失败');
-    return undefined;
+    if (position) this.takePosition(position);
+    if (!this.here) toast('定位失败');
+    return this.here;
   }
 
-  private readonly takePosition = ({ longitude, latitude }: HostPosition): ChosenPlace => {
+  private readonly takePosition = ({ longitude, latitude }: HostPosition): void => {
     const { view } = this;
     const here = { ...OWN_POSITION, longitude, latitude };
+    this.here = here;
     if (isOwnPosition(view.start)) view.start = here;
     if (isOwnPosition(view.end)) view.end = here;
-    return here;
   };
 
   search(): void {

@@ -52,8 +52,11 @@ export class SearchHeader extends LitElement {
         font-size: calc(26 * var(--px));
         line-height: calc(40 * var(--px));
         text-align: center;
-        color: var(--dark-red);
+        color: var(--text-second);
         background: var(--page);
+      }
+      [role="alert"] {
+        color: var(--dark-red);
         animation-delay: 0s;
       }
     `,
@@ -62,6 +65,8 @@ export class SearchHeader extends LitElement {
   @property() placeholder = '';
   @property() text = '';
   @property({ type: Boolean, reflect: true }) modal = false;
+  /** The answer is on its way. */
+  @property({ type: Boolean }) waiting = false;
   @state() private notice = '';
   private noticeEnd?: ReturnType<typeof setTimeout>;
 
@@ -81,6 +86,11 @@ export class SearchHeader extends LitElement {
     if (text) this.noticeEnd = setTimeout(() => this.showNotice(''), 5000);
   }
 
+  private renderNotice() {
+    if (this.notice) return html`<p class="appear" role="alert">${this.notice}</p>`;
+    return this.waiting ? html`<p class="appear" role="status">正在加载...</p>` : nothing;
+  }
+
   private renderWayBack() {
     return html`<kq-back-arrow @click=${() => fire(new ModuleBackEvent())}></kq-back-arrow>`;
   }
@@ -92,7 +102,7 @@ export class SearchHeader extends LitElement {
         ${this.modal ? this.renderWayBack() : nothing}
         <search-box placeholder=${this.placeholder} .text=${this.text}></search-box>
       </div>
-      ${this.notice && html`<p class="appear" role="alert">${this.notice}</p>`}
+      ${this.renderNotice()}
     `;
   }
 }

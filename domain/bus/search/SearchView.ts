@@ -85,6 +85,7 @@ export class SearchView<Row extends SearchRow> extends LitElement {
   /** Whose rows are shown. The answer to what was asked last may still be on its way. */
   @state() private answered?: SearchText;
   @state() private hasHistory = false;
+  @state() private waiting = false;
 
   @query('search-header') private header!: SearchHeader;
   @query('s-pull-panel') private rows!: SPullPanel<Row>;
@@ -118,8 +119,9 @@ export class SearchView<Row extends SearchRow> extends LitElement {
   ): Promise<ListPage<Row> | undefined> => {
     const { asked } = this;
     if (pageIndex > 1 && asked !== this.answered) throw new Superseded();
+    this.waiting = Boolean(asked.text) && pageIndex === 1;
     const page = asked.text
-      ? await this.actions.find(asked.text, pageIndex, again)
+      ? await this.actions.find(asked.text, pageIndex, again).finally(() => this.endWait(asked))
       : { items: this.actions.history?.() ?? [] };
     if (pageIndex > 1 || !page) return page;
     // The letters of half a Chinese word match nothing, which is no news.
@@ -129,6 +131,10 @@ export class SearchView<Row extends SearchRow> extends LitElement {
     this.hasHistory = !asked.text && page.items.length > 0;
     return page;
   };
+
+  private endWait(asked: SearchText): void {
+    if (asked === this.asked) this.waiting = false;
+  }
 
   private choose(row: Row): void {
     this.header.blur();
@@ -176,6 +182,7 @@ export class SearchView<Row extends SearchRow> extends LitElement {
         placeholder=${this.placeholder}
         .text=${this.text}
         ?modal=${this.modal}
+        ?waiting=${this.waiting}
         @search-text=${({ detail }: CustomEvent<SearchText>) => this.search(detail)}
       ></search-header>
       ${this.renderAboveRows()}
