@@ -18,6 +18,9 @@ export interface VirtualCard {
 
 export const virtualCardList = apiCall<NoParameters, { LIST: VirtualCard[] }>('buscard-api/vcard/list');
 
+/** Refuses a code for a card that is not usable, or no longer: the list of cards says what became of it. */
+export const CARD_CHANGED = 'VCD100002';
+
 /** The text of the code that a bus reads. It serves for a minute. */
 export const rideCode = apiCall<{ CARD_NO: string; CARD_TYPE: CardKind }, { QRCODE: string }>(
   'buscard-api/vcard/QRCode',
