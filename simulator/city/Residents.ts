@@ -1,9 +1,11 @@
 import { createHash, randomUUID } from 'node:crypto';
 import type { UserRecord } from '../../contract/UserRecord';
+import type { HeldCoupon } from '../../contract/wallet';
 import { developmentSettings } from '../../deployment/development';
+import { PhoneCard } from './cards/PhoneCard';
 
-/** A resident with an account. */
-export interface CityUser {
+/** What an account says of its user. */
+interface Profile {
   userId: string;
   phone: string;
   /** Digest of the login password, as pages send it; empty while none is set. */
@@ -15,6 +17,15 @@ export interface CityUser {
   birthday: string;
   vipLevel: number;
   referralCode: string;
+}
+
+/** A resident with an account. */
+export interface CityUser extends Profile {
+  /** The cards in the phone. Everybody has one for the bus, opened or not. */
+  cards: PhoneCard[];
+  coupons: HeldCoupon[];
+  /** Points. */
+  beans: number;
 }
 
 export const passwordDigest = (password: string) => createHash('md5').update(password).digest('hex');
@@ -58,6 +69,9 @@ export class Residents {
       birthday: '',
       vipLevel: 1,
       referralCode: `R${number}`,
+      cards: [new PhoneCard('zdk_buscard', `98010000${number}01`)],
+      coupons: [],
+      beans: 0,
       ...user,
     };
     this.users.push(added);
@@ -84,7 +98,7 @@ export class Residents {
   }
 }
 
-export const userRecord = (user: CityUser): UserRecord => ({
+export const userRecord = (user: Profile): UserRecord => ({
   IS_LOGIN: 1,
   NICK_NAME: user.nickname,
   SEX: user.sex,

@@ -2,10 +2,32 @@ import { accounts } from './accounts';
 import { ads } from './ads';
 import type { CityPart } from './answer';
 import { bus } from './bus/bus';
+import { applications } from './cards/applications';
+import { gifts } from './cards/gifts';
+import { icCards } from './cards/icCards';
+import { recharges } from './cards/recharges';
+import { rides } from './cards/rides';
+import { virtualCards } from './cards/virtualCards';
 import { cityNews } from './cityNews';
+import { goods } from './goods';
 import { messages } from './messages';
 import { points } from './points';
 import { system } from './system';
 
 /** Every part of the city. */
-export const parts: CityPart[] = [accounts, ads, bus, cityNews, messages, points, system];
+export const parts: CityPart[] = [
+  accounts,
+  ads,
+  applications,
+  bus,
+  cityNews,
+  gifts,
+  goods,
+  icCards,
+  messages,
+  points,
+  recharges,
+  rides,
+  system,
+  virtualCards,
+];

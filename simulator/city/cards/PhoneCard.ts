@@ -1,0 +1,47 @@
+import type { CardKind } from '../../../contract/cards';
+import type { KQPayType } from '../../../contract/payTypes';
+import type { TradeType } from '../../../contract/trades';
+import type { CityUser } from '../Residents';
+
+export const NOT_OPENED = 0;
+/** Applied for, and not open yet. */
+export const APPLIED = 1;
+export const OPEN = 2;
+export const FROZEN = 3;
+
+/** Money that came on a card or left it. All amounts are in fen. */
+export interface Movement {
+  orderNo: string;
+  type: TradeType;
+  time: Date;
+  /** Below zero when it left. */
+  amount: number;
+  /** What was on the card afterwards. */
+  balance: number;
+  /** Of a ride: the line, and its price without the discount. */
+  ride?: { line: string; listPrice: number };
+  /** Of a recharge: who paid, what, and how. */
+  recharge?: { payer: CityUser; paid: number; payment: KQPayType };
+}
+
+/** A card in a phone. Its balance is what its movements have left on it. */
+export class PhoneCard {
+  /** The oldest first. */
+  readonly movements: Movement[] = [];
+
+  constructor(
+    readonly kind: CardKind,
+    readonly number: string,
+    public state = NOT_OPENED,
+  ) {}
+
+  get balance(): number {
+    return this.movements.at(-1)?.balance ?? 0;
+  }
+
+  move(change: Omit<Movement, 'balance'>): Movement {
+    const movement = { ...change, balance: this.balance + change.amount };
+    this.movements.push(movement);
+    return movement;
+  }
+}

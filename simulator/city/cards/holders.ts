@@ -1,0 +1,55 @@
+import type { City } from '../answer';
+import { lines } from '../bus/lines';
+import { orderNo } from '../orderNo';
+import { chen, wang } from '../Residents';
+import { APPLIED, FROZEN, NOT_OPENED, OPEN, PhoneCard } from './PhoneCard';
+import { rechargeCoupon } from './rechargeCoupons';
+import { ride } from './ride';
+
+const { password } = wang;
+
+/** Residents by what became of their card. All log in with the same password. */
+export const holders = {
+  /** Rides on most days, and has coupons. */
+  rider: { ...wang, state: OPEN },
+  /** Has no money on the card. */
+  newcomer: { ...chen, state: OPEN },
+  /** Has the card of the staff too. */
+  driver: { phone: '13700137000', nickname: '刘芳', password, state: OPEN },
+  frozen: { phone: '13600136000', nickname: '赵志强', password, state: FROZEN },
+  withoutCard: { phone: '13500135000', nickname: '孙悦', password, state: NOT_OPENED },
+  /** Has applied for the card, and waits. */
+  applicant: { phone: '13400134000', nickname: '周敏', password, state: APPLIED },
+  /** Has applied for the card, and was refused. */
+  refused: { phone: '13300133000', nickname: '何静', password, state: APPLIED },
+};
+
+const DAY = 24 * 3600_000;
+const HISTORY_DAYS = 80;
+
+/** Rides on most days, and money whenever there is little left. */
+function liveWith(card: PhoneCard, now: Date): void {
+  for (let day = HISTORY_DAYS; day > 0; day--) {
+    const time = new Date(now.getTime() - day * DAY);
+    if (card.balance < 5_00) card.move({ orderNo: orderNo(time), type: 2, time, amount: 60_00 });
+    if (day % 7 > 1) ride(card, lines[day % 5]!, time);
+  }
+}
+
+/** Gives the residents their cards, and a past with them. */
+export function giveCards(city: City): void {
+  const now = city.now();
+  for (const { state, ...profile } of Object.values(holders)) {
+    const user = city.residents.withPhone(profile.phone) ?? city.residents.add(profile);
+    user.cards[0]!.state = state;
+  }
+
+  const rider = city.residents.withPhone(holders.rider.phone)!;
+  liveWith(rider.cards[0]!, now);
+  rider.beans = 860;
+  rider.coupons.push(rechargeCoupon('满50减5元', 5, 50, now), rechargeCoupon('满95减10元', 10, 95, now));
+
+  const driver = city.residents.withPhone(holders.driver.phone)!;
+  driver.cards.push(new PhoneCard('zdk_staffcard', '9802000010000301', OPEN));
+  for (const card of driver.cards) liveWith(card, now);
+}

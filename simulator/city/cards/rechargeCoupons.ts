@@ -1,0 +1,25 @@
+import type { HeldCoupon } from '../../../contract/wallet';
+import { orderNo } from '../orderNo';
+import { timeText } from '../times';
+
+/** The store that sells recharges. */
+export const RECHARGE_STORE = 'zdkbus';
+
+const DAY = 24 * 3600_000;
+
+/** A coupon for recharging the city's card, good for a month. Amounts in yuan; `from` is 0 without a threshold. */
+export const rechargeCoupon = (name: string, saves: number, from: number, now: Date): HeldCoupon => ({
+  COUPON_NO: orderNo(now),
+  NAME: name,
+  COUPON_TYPE: from ? 1 : 2,
+  PRIVILEGE: saves,
+  TOP_PRICE: from,
+  SCENE_TYPE: 1,
+  SCENE_VALUE: '',
+  SCENE_VALUE_NAME: '云卡充值',
+  STORE_ID: RECHARGE_STORE,
+  STORE_LOGO: '',
+  USE_START: timeText(now),
+  DEADLINE: timeText(new Date(now.getTime() + 30 * DAY)),
+  STATE: 1,
+});

@@ -1,0 +1,43 @@
+import type { KQPayType } from '../../contract/payTypes';
+import { type City, Refusal } from './answer';
+
+interface Payment {
+  orderNo: string;
+  /** What the pay service shows its user. */
+  subject: string;
+  /** Fen. */
+  amount: number;
+  payment: KQPayType;
+}
+
+/**
+ * Prepares payments: gives the text that the pay service takes, and calls back when the user has paid it, which can be
+ * done once.
+ */
+export function payments(city: City) {
+  const waiting = new Map<string, () => void>();
+  city.onPaid((payText) => {
+    const onPaid = waiting.get(payText);
+    waiting.delete(payText);
+    onPaid?.();
+  });
+
+  return (payment: Payment, onPaid: () => void): string => {
+    const payText = payTextOf(payment);
+    waiting.set(payText, onPaid);
+    return payText;
+  };
+}
+
+function payTextOf({ orderNo, subject, amount, payment }: Payment): string {
+  switch (payment) {
+    case 'WXPAY':
+      return JSON.stringify({ prepayid: `wx${orderNo}`, package: 'Sign=WXPay' });
+    case 'ALIPAY': {
+      const order = { out_trade_no: orderNo, subject, total_amount: (amount / 100).toFixed(2) };
+      return String(new URLSearchParams({ biz_content: JSON.stringify(order) }));
+    }
+    default:
+      throw new Refusal('PAY100001', '请选择支付方式');
+  }
+}
