@@ -6,7 +6,7 @@ import { rechargeGoods } from './cards/rechargeGoods';
 export const goods: CityPart = () => [
   answer(goodsDetail, ({ SPU_ID }) => {
     const detail = rechargeGoods.find((one) => one.SPU_ID === SPU_ID);
-    if (!detail) throw new Refusal('GDS100001', '商品不存在或已下架');
+    if (!detail) throw new Refusal('SHP100007', '商品不存在或已下架');
     return detail;
   }),
 ];

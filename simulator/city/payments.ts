@@ -1,4 +1,5 @@
 import type { KQPayType } from '../../contract/payTypes';
+import { yuanText } from '../../framework/runtime/money';
 import { type City, Refusal } from './answer';
 
 interface Payment {
@@ -34,7 +35,7 @@ function payTextOf({ orderNo, subject, amount, payment }: Payment): string {
     case 'WXPAY':
       return JSON.stringify({ prepayid: `wx${orderNo}`, package: 'Sign=WXPay' });
     case 'ALIPAY': {
-      const order = { out_trade_no: orderNo, subject, total_amount: (amount / 100).toFixed(2) };
+      const order = { out_trade_no: orderNo, subject, total_amount: yuanText(amount) };
       return String(new URLSearchParams({ biz_content: JSON.stringify(order) }));
     }
     default:

@@ -1,5 +1,4 @@
 import type { CardKind } from '../../../contract/cards';
-import type { KQPayType } from '../../../contract/payTypes';
 import type { TradeType } from '../../../contract/trades';
 import type { CityUser } from '../Residents';
 
@@ -20,8 +19,8 @@ export interface Movement {
   balance: number;
   /** Of a ride: the line, and its price without the discount. */
   ride?: { line: string; listPrice: number };
-  /** Of a recharge: who paid, what, and how. */
-  recharge?: { payer: CityUser; paid: number; payment: KQPayType };
+  /** Of a recharge that came through the app. */
+  recharge?: { payer: CityUser; paid: number };
 }
 
 /** A card in a phone. Its balance is what its movements have left on it. */

@@ -26,12 +26,15 @@ export const holders = {
 
 const DAY = 24 * 3600_000;
 const HISTORY_DAYS = 80;
+const WELFARE = 2;
+const RECHARGE = 5;
 
 /** Rides on most days, and money whenever there is little left. */
 function liveWith(card: PhoneCard, now: Date): void {
+  const topUp = card.kind === 'zdk_staffcard' ? WELFARE : RECHARGE;
   for (let day = HISTORY_DAYS; day > 0; day--) {
     const time = new Date(now.getTime() - day * DAY);
-    if (card.balance < 5_00) card.move({ orderNo: orderNo(time), type: 2, time, amount: 60_00 });
+    if (card.balance < 5_00) card.move({ orderNo: orderNo(time), type: topUp, time, amount: 50_00 });
     if (day % 7 > 1) ride(card, lines[day % 5]!, time);
   }
 }

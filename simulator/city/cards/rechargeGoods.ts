@@ -1,12 +1,13 @@
 import type { CardKind } from '../../../contract/cards';
 import type { GoodsDetail } from '../../../contract/goods';
+import { shortYuanText } from '../../../framework/runtime/money';
 
 /** An amount that cards of a kind can be recharged with. */
 interface RechargeAmount {
   skuId: string;
-  /** Yuan that arrive on the card. */
+  /** What arrives on the card, in fen. */
   coin: number;
-  /** Yuan to pay. */
+  /** Fen. */
   price: number;
   /** Tenths of the full price. */
   discount?: string;
@@ -14,15 +15,15 @@ interface RechargeAmount {
 
 export const rechargeAmounts: Record<CardKind, RechargeAmount[]> = {
   zdk_buscard: [
-    { skuId: '710020', coin: 20, price: 20 },
-    { skuId: '710050', coin: 50, price: 50 },
-    { skuId: '710100', coin: 100, price: 95, discount: '9.5' },
-    { skuId: '710200', coin: 200, price: 200 },
+    { skuId: '710020', coin: 20_00, price: 20_00 },
+    { skuId: '710050', coin: 50_00, price: 50_00 },
+    { skuId: '710100', coin: 100_00, price: 95_00, discount: '9.5' },
+    { skuId: '710200', coin: 200_00, price: 200_00 },
   ],
   zdk_staffcard: [
-    { skuId: '720050', coin: 50, price: 50 },
-    { skuId: '720100', coin: 100, price: 100 },
-    { skuId: '720200', coin: 200, price: 180, discount: '9' },
+    { skuId: '720050', coin: 50_00, price: 50_00 },
+    { skuId: '720100', coin: 100_00, price: 100_00 },
+    { skuId: '720200', coin: 200_00, price: 180_00, discount: '9' },
   ],
 };
 
@@ -34,13 +35,16 @@ const goods = (SPU_ID: string, amounts: RechargeAmount[]): GoodsDetail => ({
     {
       SKU_PID: AMOUNT,
       SKU_PNAME: '充值金额',
-      SKU_VALUES: amounts.map(({ coin }) => ({ SKU_VID: String(coin), SKU_VNAME: `${coin}元` })),
+      SKU_VALUES: amounts.map(({ coin }) => ({
+        SKU_VID: String(coin),
+        SKU_VNAME: `${shortYuanText(coin)}元`,
+      })),
     },
   ],
   SKU_MAP: Object.fromEntries(
     amounts.map(({ skuId, coin, price, discount }) => [
       `${AMOUNT}:${coin}`,
-      { skuid: skuId, sale_price: price, ...(discount && { discount }) },
+      { skuid: skuId, sale_price: price / 100, ...(discount && { discount }) },
     ]),
   ),
 });

@@ -1,6 +1,7 @@
 import type { KQPayType } from '../../../contract/payTypes';
 import { canRecharge, orderRecharge, rechargeDetail, skuCoupons } from '../../../contract/recharge';
 import type { HeldCoupon } from '../../../contract/wallet';
+import { fenOf, shortYuanText } from '../../../framework/runtime/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { orderNo } from '../orderNo';
 import { payments } from '../payments';
@@ -12,11 +13,11 @@ import { rechargeAmounts } from './rechargeGoods';
 /** The types of trades that recharges are, by how they were paid. */
 const TRADE_TYPES: Partial<Record<KQPayType, 4 | 5>> = { WXPAY: 4, ALIPAY: 5 };
 
-/** The coupons that an amount to pay can be paid with, the one that saves most first. */
+/** The coupons that a price in fen can be paid with, the one that saves most first. */
 const usableCoupons = ({ coupons }: CityUser, price: number, now: Date): HeldCoupon[] =>
   coupons
     .filter(({ STORE_ID, STATE }) => STORE_ID === RECHARGE_STORE && STATE === 1)
-    .filter(({ TOP_PRICE, DEADLINE }) => TOP_PRICE <= price && DEADLINE > timeText(now))
+    .filter(({ TOP_PRICE, DEADLINE }) => fenOf(TOP_PRICE) <= price && DEADLINE > timeText(now))
     .sort((one, other) => other.PRIVILEGE - one.PRIVILEGE);
 
 /** Puts money on cards: on the user's own, or on somebody else's by their phone number. */
@@ -54,7 +55,7 @@ export const recharges: CityPart = (city) => {
       const LIST = coupons.map(({ COUPON_NO, NAME, PRIVILEGE }, index) => ({
         COUPON_ID: COUPON_NO,
         NAME,
-        PAY_PRICE: amount!.price - PRIVILEGE,
+        PAY_PRICE: (amount!.price - fenOf(PRIVILEGE)) / 100,
         STATE: index ? 0 : 1,
       }));
       return { COUNT: LIST.length, LIST };
@@ -71,23 +72,26 @@ export const recharges: CityPart = (city) => {
       const coupons = card.kind === 'zdk_buscard' ? usableCoupons(user, price, city.now()) : [];
       const coupon = coupons.find((one) => one.COUPON_NO === COUPON_NO);
       if (COUPON_NO && !coupon) throw new Refusal('VCD100009', '优惠券已使用或已失效');
-      const toPay = price - (coupon?.PRIVILEGE ?? 0);
-      if (![price, toPay].includes(Number(PRICE))) throw new Refusal('VCD100010', '价格有变动，请重新选择');
+      const toPay = price - fenOf(coupon?.PRIVILEGE ?? 0);
+      if (![price, toPay].includes(fenOf(Number(PRICE))))
+        throw new Refusal('VCD100010', '价格有变动，请重新选择');
 
       const type = TRADE_TYPES[PAYMENT];
       if (!type) throw new Refusal('VCD100011', '请选择支付方式');
       const order = orderNo(city.now());
       const PAYMENT_STR = preparePayment(
-        { orderNo: order, subject: `云卡充值${coin}元`, amount: toPay * 100, payment: PAYMENT },
+        {
+          orderNo: order,
+          subject: `${card.kind === 'zdk_buscard' ? '公交云卡' : '员工卡'}充值${shortYuanText(coin)}元`,
+          amount: toPay,
+          payment: PAYMENT,
+        },
         () => {
           // Of two orders with one coupon the second brings what was paid.
           const arrives = coupon && coupon.STATE !== 1 ? toPay : coin;
           if (coupon) coupon.STATE = 3;
-          const recharge = { payer: user, paid: toPay * 100, payment: PAYMENT };
-          paid.set(
-            order,
-            card.move({ orderNo: order, type, time: city.now(), amount: arrives * 100, recharge }),
-          );
+          const recharge = { payer: user, paid: toPay };
+          paid.set(order, card.move({ orderNo: order, type, time: city.now(), amount: arrives, recharge }));
         },
       );
       return { ORDER_ID: order, PAYMENT_STR };

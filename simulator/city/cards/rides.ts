@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { CARD_CHANGED, rideCode } from '../../../contract/cards';
 import { ridePayment } from '../../../contract/rides';
+import { yuanText } from '../../../framework/runtime/money';
 import { answerUser, type CityPart, Refusal } from '../answer';
 import { lines } from '../bus/lines';
 import { picture } from '../picture';
@@ -9,8 +10,6 @@ import { FROZEN, OPEN, type PhoneCard } from './PhoneCard';
 import { ride, ridePrice } from './ride';
 
 const CODE_SECONDS = 60;
-
-const yuan = (fen: number) => (fen / 100).toFixed(2);
 
 /** Codes that pay for a ride, and what rides have cost. */
 export const rides: CityPart = (city) => {
@@ -25,13 +24,13 @@ export const rides: CityPart = (city) => {
     if (city.now().getTime() > code.until) return '此码已过期，请刷新';
     if (card.state === FROZEN) return '此卡已冻结';
     const line = lines[scans % lines.length]!;
-    if (card.balance < ridePrice(card, line)) return `余额不足，还有${yuan(card.balance)}元，请充值`;
+    if (card.balance < ridePrice(card, line)) return `余额不足，还有${yuanText(card.balance)}元，请充值`;
 
     scans += 1;
     code.isUsed = true;
     const orderNo = ride(card, line, city.now());
     city.push('90101', JSON.stringify({ OUT_TRADE_NO: orderNo, CARD_TYPE: card.kind }));
-    return `请上车，扣款${yuan(ridePrice(card, line))}元，余额${yuan(card.balance)}元`;
+    return `请上车，扣款${yuanText(ridePrice(card, line))}元，余额${yuanText(card.balance)}元`;
   });
 
   return [
