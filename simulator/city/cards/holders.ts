@@ -24,7 +24,8 @@ export const holders = {
   refused: { phone: '13300133000', nickname: '何静', password, state: APPLIED },
 };
 
-const DAY = 24 * 3600_000;
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
 const HISTORY_DAYS = 80;
 const WELFARE = 2;
 const RECHARGE = 5;
@@ -33,7 +34,7 @@ const RECHARGE = 5;
 function liveWith(card: PhoneCard, now: Date): void {
   const topUp = card.kind === 'zdk_staffcard' ? WELFARE : RECHARGE;
   for (let day = HISTORY_DAYS; day > 0; day--) {
-    const time = new Date(now.getTime() - day * DAY);
+    const time = new Date(now.getTime() - day * DAY - ((day * 53) % 240) * MINUTE);
     if (card.balance < 5_00) card.move({ orderNo: orderNo(time), type: topUp, time, amount: 50_00 });
     if (day % 7 > 1) ride(card, lines[day % 5]!, time);
   }
@@ -50,7 +51,7 @@ export function giveCards(city: City): void {
   const rider = city.residents.withPhone(holders.rider.phone)!;
   liveWith(rider.cards[0]!, now);
   rider.beans = 860;
-  rider.coupons.push(rechargeCoupon('满50减5元', 5, 50, now), rechargeCoupon('满95减10元', 10, 95, now));
+  rider.coupons.push(rechargeCoupon('满50减5元', 5, 50, now), rechargeCoupon('满80减10元', 10, 80, now));
 
   const driver = city.residents.withPhone(holders.driver.phone)!;
   driver.cards.push(new PhoneCard('zdk_staffcard', '9802000010000301', OPEN));
