@@ -1,3 +1,4 @@
+import '../../framework/widgets/bars/ProgressBar';
 import { html } from 'lit';
 import '../../framework/widgets/buttons/BigBottomButton';
 import '../../framework/widgets/bars/BottomBar';
@@ -23,6 +24,8 @@ export const bars: Section = {
       </div>
       <big-bottom-button>保存</big-bottom-button>
     </div>
+    <h3>progress-bar</h3>
+    <div class="card inside"><progress-bar percent="35"></progress-bar></div>
     <h3>sku-title-bar, bottom-bar</h3>
     <div class="card screen">
       <sku-title-bar heading="手工烧制青瓷茶杯四件套礼盒装家用办公"><kq-share-button></kq-share-button></sku-title-bar>

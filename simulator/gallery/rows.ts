@@ -49,6 +49,7 @@ export const rows: Section = {
         <x-tap-button small kind="outline">获取验证码</x-tap-button>
       </input-row>
       <input-row label="详细地址" lines="2" placeholder="街道、楼号、门牌"></input-row>
+      <input-row lines="3" maxlength="300" counted placeholder="说说您的想法"></input-row>
     </div>
     <h3>x-slide-bar</h3>
     <div class="card">

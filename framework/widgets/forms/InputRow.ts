@@ -63,6 +63,16 @@ export class InputRow extends LitElement {
         color: var(--sign-off);
         font-size: calc(34 * var(--px));
       }
+      :host([counted]) {
+        flex-direction: column;
+        align-items: stretch;
+      }
+      .left {
+        padding: 0 calc(30 * var(--px)) calc(24 * var(--px));
+        text-align: right;
+        font-size: calc(24 * var(--px));
+        color: var(--text-hint);
+      }
     `,
   ];
 
@@ -71,6 +81,8 @@ export class InputRow extends LitElement {
   @property() placeholder = '';
   @property() type: 'text' | 'tel' | 'email' | 'password' = 'text';
   @property({ type: Number }) maxlength?: number;
+  /** Says how many characters are left. */
+  @property({ type: Boolean, reflect: true }) counted = false;
   /** What the browser may fill in, such as "one-time-code". */
   @property() autocomplete = 'off';
   /** Above 1 for a longer text. */
@@ -103,7 +115,8 @@ export class InputRow extends LitElement {
   }
 
   private readonly take = () => {
-    this.value = this.box.value;
+    // The limit may have cut an emoji in half.
+    this.value = this.box.value.replace(/[\ud800-\udbff]$/, '');
   };
 
   private renderBox() {
@@ -152,7 +165,8 @@ export class InputRow extends LitElement {
           @click=${this.clear}
         ></icon-font>`
       }
-      <slot>${this.renderEnd()}</slot>
-    </div>`;
+        <slot>${this.renderEnd()}</slot>
+      </div>
+      ${this.counted ? html`<div class="left">还可输入${this.maxlength! - this.value.length}字</div>` : ''}`;
   }
 }
