@@ -5,6 +5,8 @@ export interface PointTask {
   /** 1 for a task that is done once; any other for a daily one. */
   TASK_TYPE: number;
   TITLE: string;
+  /** Said in brackets after the title. */
+  NOTE?: string;
   ICON: string;
   /** Module token or web address of the place where the task is done. */
   GOTO_URL?: string;
@@ -40,13 +42,14 @@ export const pointBalance = apiCall<NoParameters, { USABLE_POINTS: number }>('po
 export interface PointRecord {
   /** 1 for earned beans. */
   INCOME_TYPE: number;
+  /** Below zero when they were spent. */
   CHANGE_POINTS: number;
   TITLE: string;
   /** "2018-03-09 14:05:00". */
   CREATE_TIME: string;
 }
 
-/** TYPE 0 asks for all, 1 for the earned, 2 for the spent ones. */
+/** The newest first. TYPE 0 asks for all, 1 for the earned, 2 for the spent ones. */
 export const pointRecordList = apiCall<PageParameters & { TYPE: 0 | 1 | 2 }, ListBody<PointRecord>>(
   'points/record/list',
 );

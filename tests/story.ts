@@ -2,6 +2,7 @@ import { test as base, expect, type FrameLocator, type Locator, type Page } from
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
 import type { CityScene } from '../simulator/CityScene';
 import type { CityServer } from '../simulator/city/CityServer';
+import { levelOf } from '../simulator/city/members/levels';
 import { userRecord, wang } from '../simulator/city/Residents';
 import { type Desk, startDesk } from '../simulator/desk';
 import { firstScene, type Scene, userAgent } from '../simulator/phone/Scene';
@@ -163,7 +164,9 @@ export class StoryPhone {
   private logIn(): Record<string, string> {
     const { residents } = this.desk.city;
     const user = residents.withPhone(wang.phone)!;
-    const record = Object.entries(userRecord(user)).map(([key, value]) => [key, String(value)]);
+    const record = Object.entries(userRecord(user, levelOf(user, this.desk.city.now()))).map(
+      ([key, value]) => [key, String(value)],
+    );
     return { [SESSION_KEY]: residents.logIn(user), [USER_KEY]: JSON.stringify(Object.fromEntries(record)) };
   }
 }

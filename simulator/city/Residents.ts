@@ -2,6 +2,7 @@ import { createHash, randomUUID } from 'node:crypto';
 import type { UserRecord } from '../../contract/UserRecord';
 import type { HeldCoupon } from '../../contract/wallet';
 import { developmentSettings } from '../../deployment/development';
+import { BeanLedger } from './BeanLedger';
 import { PhoneCard } from './cards/PhoneCard';
 
 /** What an account says of its user. */
@@ -15,7 +16,6 @@ interface Profile {
   address: string;
   icon: string;
   birthday: string;
-  vipLevel: number;
   referralCode: string;
 }
 
@@ -24,8 +24,7 @@ export interface CityUser extends Profile {
   /** The cards in the phone. Everybody has one for the bus, opened or not. */
   cards: PhoneCard[];
   coupons: HeldCoupon[];
-  /** Points. */
-  beans: number;
+  beans: BeanLedger;
 }
 
 export const passwordDigest = (password: string) => createHash('md5').update(password).digest('hex');
@@ -38,7 +37,6 @@ export const wang: Partial<CityUser> & { phone: string } = {
   sex: 2,
   address: '泓岭市东湖区柳岸路8号',
   birthday: '1992-05-21',
-  vipLevel: 3,
 };
 export const chen: Partial<CityUser> & { phone: string } = {
   phone: '13900139000',
@@ -48,7 +46,7 @@ export const chen: Partial<CityUser> & { phone: string } = {
 
 /** The people of the city and their sessions. */
 export class Residents {
-  private readonly users: CityUser[] = [];
+  readonly users: CityUser[] = [];
   private readonly sessions = new Map<string, CityUser>();
 
   constructor() {
@@ -67,11 +65,10 @@ export class Residents {
       address: '',
       icon: '',
       birthday: '',
-      vipLevel: 1,
       referralCode: `R${number}`,
       cards: [new PhoneCard('zdk_buscard', `98010000${number}01`)],
       coupons: [],
-      beans: 0,
+      beans: new BeanLedger(),
       ...user,
     };
     this.users.push(added);
@@ -98,7 +95,8 @@ export class Residents {
   }
 }
 
-export const userRecord = (user: Profile): UserRecord => ({
+/** What a login says of a user. */
+export const userRecord = (user: Profile, vipLevel: number): UserRecord => ({
   IS_LOGIN: 1,
   NICK_NAME: user.nickname,
   SEX: user.sex,
@@ -109,7 +107,7 @@ export const userRecord = (user: Profile): UserRecord => ({
   INIT: '0',
   AUTH_LOGIN: '0',
   USER_ID: user.userId,
-  VIP_LEVEL: user.vipLevel,
+  VIP_LEVEL: vipLevel,
   REFERAL_CODE: user.referralCode,
   ISSET_PASSWD: user.password ? 1 : 0,
 });

@@ -1,8 +1,10 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import {
+  changeIcon,
   changePassword,
   changePhone,
   changePhoneCode,
+  logOut,
   passwordLogin,
   recoverPassword,
   recoveryCode,
@@ -14,9 +16,12 @@ import {
   thirdBindCode,
   thirdBindPhone,
   thirdLogin,
+  updateUser,
 } from '../../contract/account';
 import { answer, answerUser, type CityPart, type CityUser, Refusal, sessionInvalid } from './answer';
+import { levelOf } from './members/levels';
 import { chen, userRecord } from './Residents';
+import { dayText } from './times';
 
 const CODE_MINUTES = 5;
 
@@ -27,7 +32,7 @@ const checkDigest = (digest: string) => {
   if (!/^[0-9a-f]{32}$/.test(digest)) throw new Refusal('USR100001', '密码格式错误');
 };
 
-/** Logs people in, and changes what they log in with. */
+/** Logs people in and out, and changes what they log in with and what is said of them. */
 export const accounts: CityPart = (city) => {
   const { residents } = city;
   const codes = new Map<string, { code: string; until: number }>();
@@ -58,7 +63,10 @@ export const accounts: CityPart = (city) => {
   const checkFree = (phone: string) => {
     if (residents.withPhone(phone)) throw new Refusal('USR100005', '该手机号已经注册');
   };
-  const logIn = (user: CityUser) => ({ ...userRecord(user), SESSION_ID: residents.logIn(user) });
+  const logIn = (user: CityUser) => ({
+    ...userRecord(user, levelOf(user, city.now())),
+    SESSION_ID: residents.logIn(user),
+  });
 
   return [
     answer(passwordLogin, ({ USERNAME, PASSWD }) => {
@@ -118,6 +126,27 @@ export const accounts: CityPart = (city) => {
       return {};
     }),
 
+    answerUser(updateUser, (change, user) => {
+      if ('NICK_NAME' in change) {
+        if (!change.NICK_NAME.trim()) throw new Refusal('USR100009', '昵称不能为空');
+        user.nickname = change.NICK_NAME;
+      } else if ('SEX' in change) {
+        user.sex = change.SEX;
+      } else {
+        if (!(change.BIRTHDAY <= dayText(city.now()))) throw new Refusal('USR100010', '生日不正确');
+        user.birthday = change.BIRTHDAY;
+      }
+      return {};
+    }),
+    answerUser(changeIcon, ({ ICON }, user) => {
+      user.icon = ICON;
+      return {};
+    }),
+    answerUser(logOut, (_parameters, _user, { sessionId }) => {
+      residents.logOut(sessionId);
+      return {};
+    }),
+
     answer(thirdLogin, ({ UNION_ID, NICK_NAME, SEX, ICON }) => {
       const known = usersByUnionId.get(UNION_ID);
       if (known) return logIn(known);
@@ -130,7 +159,7 @@ export const accounts: CityPart = (city) => {
       const SESSION_ID = randomUUID();
       strangers.set(SESSION_ID, stranger);
       const nobody = { userId: '', phone: '', password: '', address: '', birthday: '', referralCode: '' };
-      return { ...userRecord({ ...nobody, ...stranger, vipLevel: 0 }), IS_LOGIN: 0, SESSION_ID };
+      return { ...userRecord({ ...nobody, ...stranger }, 0), IS_LOGIN: 0, SESSION_ID };
     }),
     answer(thirdBindCode, ({ PHONE, MANDATORY }) => {
       const isTaken = [...usersByUnionId.values()].some((user) => user.phone === PHONE);

@@ -9,7 +9,9 @@ import { recharges } from './cards/recharges';
 import { rides } from './cards/rides';
 import { virtualCards } from './cards/virtualCards';
 import { cityNews } from './cityNews';
+import { feedback } from './feedback';
 import { goods } from './goods';
+import { membership } from './members/membership';
 import { messages } from './messages';
 import { points } from './points';
 import { system } from './system';
@@ -21,9 +23,11 @@ export const parts: CityPart[] = [
   applications,
   bus,
   cityNews,
+  feedback,
   gifts,
   goods,
   icCards,
+  membership,
   messages,
   points,
   recharges,

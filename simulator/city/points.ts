@@ -1,11 +1,20 @@
-import { type PointTask, type PointTaskGroup, pointTaskDone, pointTaskList } from '../../contract/points';
+import {
+  type PointTask,
+  type PointTaskGroup,
+  pointBalance,
+  pointRecordList,
+  pointTaskDone,
+  pointTaskList,
+} from '../../contract/points';
 import { answerUser, type CityPart, type CityUser, Refusal } from './answer';
+import { listBody } from './pageOf';
 import { picture } from './picture';
+import { dayText, timeText } from './times';
 
 const ONCE = 1;
 const DAILY = 2;
 
-type Task = Pick<PointTask, 'TASK_ID' | 'TASK_TYPE' | 'TITLE' | 'POINTS' | 'GOTO_URL' | 'TRIGGER_LIST'>;
+type Task = Omit<PointTask, 'ICON' | 'IS_DONE'>;
 
 const tasks: Task[] = [
   {
@@ -35,6 +44,7 @@ const tasks: Task[] = [
     TASK_ID: '10003',
     TASK_TYPE: ONCE,
     TITLE: '完善个人资料',
+    NOTE: '昵称、性别或生日',
     POINTS: 10,
     GOTO_URL: 'module=city-app&page=personalinfo',
   },
@@ -45,15 +55,17 @@ const tasks: Task[] = [
 
 const pointsOf = (list: Task[]) => list.reduce((sum, task) => sum + task.POINTS, 0);
 
-/** Point tasks: some are done once, the others anew each day. */
+/** The beans of users, and the tasks that they earn some with: some are done once, the others anew each day. */
 export const points: CityPart = (city) => {
-  const done = new Set<string>();
-  const entry = (user: CityUser, task: Task) =>
-    [user.userId, task.TASK_ID, task.TASK_TYPE === DAILY && city.now().toDateString()].join();
+  const hasDone = ({ beans }: CityUser, { TASK_ID, TASK_TYPE }: Task) =>
+    beans.movements.some(
+      ({ taskId, time }) =>
+        taskId === TASK_ID && (TASK_TYPE === ONCE || dayText(time) === dayText(city.now())),
+    );
 
   const group = (user: CityUser, type: number): PointTaskGroup => {
     const all = tasks.filter((task) => task.TASK_TYPE === type);
-    const isDone = (task: Task) => done.has(entry(user, task));
+    const isDone = (task: Task) => hasDone(user, task);
     return {
       TASK_TYPE: type,
       TOTAL_POINTS: pointsOf(all),
@@ -71,10 +83,24 @@ export const points: CityPart = (city) => {
     answerUser(pointTaskDone, ({ TASK_ID }, user) => {
       const task = tasks.find((one) => one.TASK_ID === TASK_ID);
       if (!task) throw new Refusal('PTS100001', '任务不存在');
-      const isNew = !done.has(entry(user, task));
-      done.add(entry(user, task));
       const { POINTS, TASK_TYPE, TITLE } = task;
+      const isNew = !hasDone(user, task);
+      if (isNew) user.beans.move({ title: TITLE, time: city.now(), amount: POINTS, taskId: TASK_ID });
       return { DONE_STATE: isNew ? 1 : 0, POINTS, TASK_TYPE, TITLE };
+    }),
+
+    answerUser(pointBalance, (_, { beans }) => ({ USABLE_POINTS: beans.balance })),
+    answerUser(pointRecordList, ({ TYPE, ...asked }, { beans }) => {
+      const records = beans.movements
+        .filter(({ amount }) => [true, amount > 0, amount < 0][TYPE])
+        .sort((one, other) => other.time.getTime() - one.time.getTime())
+        .map(({ title, time, amount }) => ({
+          INCOME_TYPE: amount > 0 ? 1 : 2,
+          CHANGE_POINTS: amount,
+          TITLE: title,
+          CREATE_TIME: timeText(time),
+        }));
+      return listBody(records, asked);
     }),
   ];
 };

@@ -1,10 +1,8 @@
 import { expect, test } from 'vitest';
-import type { ApiCall } from '../../../contract/ApiCall';
 import { bindIcCard, icCardList, rideCode, unbindIcCard, virtualCardList } from '../../../contract/cards';
 import { canRecharge, orderRecharge, rechargeDetail, skuCoupons } from '../../../contract/recharge';
 import { receiveGift, ridePayment } from '../../../contract/rides';
-import type { Asker, City } from '../answer';
-import { Residents } from '../Residents';
+import { openCity } from '../openCity';
 import { gifts } from './gifts';
 import { holders } from './holders';
 import { icCards } from './icCards';
@@ -15,42 +13,15 @@ import { virtualCards } from './virtualCards';
 
 type Holder = { phone: string };
 
-function openCity() {
-  let now = new Date(2024, 4, 20, 12).getTime();
-  const readers: Parameters<City['onCode']>[0][] = [];
-  const payListeners: Parameters<City['onPaid']>[0][] = [];
-  const pushed: string[] = [];
-  const city: City = {
-    url: '',
-    residents: new Residents(),
-    now: () => new Date(now),
-    sendSms() {},
-    push: (_, content) => pushed.push(content),
-    onCode: (read) => readers.push(read),
-    onPaid: (hear) => payListeners.push(hear),
-  };
-  const answers = [virtualCards, rides, recharges, gifts, icCards].flatMap((part) => part(city));
-
-  const userOf = ({ phone }: Holder) => city.residents.withPhone(phone)!;
-  const ask = <Asked, Body>(holder: Holder, call: ApiCall<Asked, Body>, parameters: Asked): Body =>
-    answers
-      .find(({ path }) => path === call.path)!
-      .reply(parameters, { user: userOf(holder) } as Asker) as Body;
+function openCardCity() {
+  const city = openCity([virtualCards, rides, recharges, gifts, icCards]);
+  const cardOf = (holder: Holder) => city.ask(holder, virtualCardList, {}).LIST[0]!;
   return {
-    ask,
-    userOf,
-    pushed,
-    wait: (seconds: number) => {
-      now += seconds * 1000;
-    },
-    scan: (code: string) => readers.map((read) => read(code)).find(Boolean),
-    pay: (payText: string) => {
-      for (const hear of payListeners) hear(payText);
-    },
-    cardOf: (holder: Holder) => ask(holder, virtualCardList, {}).LIST[0]!,
-    codeOf: (holder: Holder) => {
-      const { CARD_NO, CARD_TYPE } = ask(holder, virtualCardList, {}).LIST[0]!;
-      return ask(holder, rideCode, { CARD_NO, CARD_TYPE }).QRCODE;
+    ...city,
+    cardOf,
+    codeOf(holder: Holder) {
+      const { CARD_NO, CARD_TYPE } = cardOf(holder);
+      return city.ask(holder, rideCode, { CARD_NO, CARD_TYPE }).QRCODE;
     },
   };
 }
@@ -59,7 +30,7 @@ const { rider, newcomer, frozen, withoutCard } = holders;
 const fifty = { SKU_ID: '710050', COIN: '50', PRICE: '50', PAYMENT: 'WXPAY' } as const;
 
 test('a code pays for one ride, which the phone hears of', () => {
-  const { ask, scan, codeOf, cardOf, pushed } = openCity();
+  const { ask, scan, codeOf, cardOf, pushed } = openCardCity();
   const before = cardOf(rider).AMOUNT;
   const code = codeOf(rider);
   expect(scan(code)).toContain('扣款1.80元');
@@ -75,7 +46,7 @@ test('a code pays for one ride, which the phone hears of', () => {
 });
 
 test('a reader says why it takes no money', () => {
-  const { scan, codeOf, userOf, wait, pushed } = openCity();
+  const { scan, codeOf, userOf, wait, pushed } = openCardCity();
   const [old, fresh] = [codeOf(rider), codeOf(newcomer)];
   expect(scan(fresh)).toContain('余额不足');
   wait(60);
@@ -92,7 +63,7 @@ test('a reader says why it takes no money', () => {
 });
 
 test('a recharge reaches the card when it is paid, and once', () => {
-  const { ask, pay, cardOf } = openCity();
+  const { ask, pay, cardOf } = openCardCity();
   const { CARD_NO } = cardOf(newcomer);
   const { ORDER_ID, PAYMENT_STR } = ask(newcomer, orderRecharge, { ...fifty, CARD_NO });
   const detail = () => ask(newcomer, rechargeDetail, { OUT_TRADE_NO: ORDER_ID });
@@ -106,7 +77,7 @@ test('a recharge reaches the card when it is paid, and once', () => {
 });
 
 test('a coupon serves for one recharge that is paid', () => {
-  const { ask, pay, cardOf } = openCity();
+  const { ask, pay, cardOf } = openCardCity();
   const { CARD_NO, AMOUNT } = cardOf(rider);
   const offered = () => ask(rider, skuCoupons, { SKU_ID: fifty.SKU_ID, STORE_ID: 'zdkbus' }).LIST;
   const [coupon] = offered();
@@ -122,7 +93,7 @@ test('a coupon serves for one recharge that is paid', () => {
 });
 
 test('somebody else’s card is recharged by phone number, if it can be', () => {
-  const { ask, pay, cardOf } = openCity();
+  const { ask, pay, cardOf } = openCardCity();
   expect(ask(rider, canRecharge, { PHONE: newcomer.phone })).toEqual({ STATE: 2, NAME: '*立' });
   pay(ask(rider, orderRecharge, { ...fifty, PHONE: newcomer.phone }).PAYMENT_STR);
   expect(cardOf(newcomer).AMOUNT).toBe(50);
@@ -142,7 +113,7 @@ test('somebody else’s card is recharged by phone number, if it can be', () => 
 });
 
 test('the beans of a ride are given once, however often the phone asks', () => {
-  const { ask, scan, codeOf, pushed } = openCity();
+  const { ask, scan, codeOf, pushed } = openCardCity();
   scan(codeOf(rider));
   const gift = { GIFT_ID: 'beans', OUT_SNO: JSON.parse(pushed[0]!).OUT_TRADE_NO };
   const first = ask(rider, receiveGift, gift);
@@ -151,7 +122,7 @@ test('the beans of a ride are given once, however often the phone asks', () => {
 });
 
 test('a card of plastic is bound with two things that fit, by one user', () => {
-  const { ask } = openCity();
+  const { ask } = openCardCity();
   const listed = (holder: Holder) => ask(holder, icCardList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }).COUNT;
   const card = { CARD_NO: '9800010006', REAL_NAME: '陈立' };
   expect(() => ask(newcomer, bindIcCard, { ...card, REAL_NAME: '陈力' })).toThrow('没有找到');

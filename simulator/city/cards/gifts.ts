@@ -6,18 +6,21 @@ interface RideGift extends Omit<Gift, 'STATE'> {
   give?(user: CityUser, now: Date): void;
 }
 
+/** What comes to the beans of who takes them after a ride. */
+export const rideBeans = { title: '乘车送试豆', amount: 5 };
+
 /** What each ride with the city's card is rewarded with. */
 const rideGifts: RideGift[] = [
   {
     GIFT_ID: 'beans',
     CONFIG_TYPE: '1',
     GIFT_TYPE: '9',
-    NAME: '乘车送试豆',
-    VALUE: 5,
+    NAME: rideBeans.title,
+    VALUE: rideBeans.amount,
     GOTO: '',
     GOT_GOTO: 'module=city-app&page=mypoint',
-    give(user) {
-      user.beans += 5;
+    give({ beans }, time) {
+      beans.move({ ...rideBeans, time });
     },
   },
   {
@@ -71,7 +74,7 @@ export const gifts: CityPart = (city) => {
       if (!gift?.give) throw new Refusal('GFT100001', '没有这份奖励');
       if (!received.has(entry(OUT_SNO, gift))) gift.give(user, city.now());
       received.add(entry(OUT_SNO, gift));
-      return { STATE: 0, GOT_GOTO: gift.GOT_GOTO, POINTS: { USABLE_POINTS: user.beans } };
+      return { STATE: 0, GOT_GOTO: gift.GOT_GOTO, POINTS: { USABLE_POINTS: user.beans.balance } };
     }),
   ];
 };

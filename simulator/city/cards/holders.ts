@@ -1,7 +1,8 @@
 import type { City } from '../answer';
 import { lines } from '../bus/lines';
 import { orderNo } from '../orderNo';
-import { chen, wang } from '../Residents';
+import { type CityUser, chen, wang } from '../Residents';
+import { rideBeans } from './gifts';
 import { APPLIED, FROZEN, NOT_OPENED, OPEN, PhoneCard } from './PhoneCard';
 import { rechargeCoupon } from './rechargeCoupons';
 import { ride } from './ride';
@@ -40,6 +41,15 @@ function liveWith(card: PhoneCard, now: Date): void {
   }
 }
 
+/** Takes the beans of every ride, and has spent some. */
+function collectBeans({ cards, beans }: CityUser, now: Date): void {
+  const ago = (days: number) => new Date(now.getTime() - days * DAY);
+  beans.move({ title: '新人礼包', time: ago(HISTORY_DAYS + 1), amount: 600 });
+  for (const { ride, time } of cards[0]!.movements) if (ride) beans.move({ ...rideBeans, time });
+  beans.move({ title: '兑换折叠雨伞', time: ago(33), amount: -120 });
+  beans.move({ title: '兑换乘车券', time: ago(4), amount: -30 });
+}
+
 /** Gives the residents their cards, and a past with them. */
 export function giveCards(city: City): void {
   const now = city.now();
@@ -50,7 +60,7 @@ export function giveCards(city: City): void {
 
   const rider = city.residents.withPhone(holders.rider.phone)!;
   liveWith(rider.cards[0]!, now);
-  rider.beans = 860;
+  collectBeans(rider, now);
   rider.coupons.push(rechargeCoupon('满50减5元', 5, 50, now), rechargeCoupon('满80减10元', 10, 80, now));
 
   const driver = city.residents.withPhone(holders.driver.phone)!;
