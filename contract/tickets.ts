@@ -56,6 +56,7 @@ export const recordTickets = apiCall<
     USE_TIME: string;
     /** Markup. */
     USEAGE: string;
+    /** Those that can be used. Page 1 always holds the next ones: the list gets shorter as they are used. */
     LIST: Ticket[];
   }
 >('/brt/ticket/list/byrecord');

@@ -11,6 +11,7 @@ export interface Voucher {
   /** Its parts are separated by "-". */
   GOODS: string;
   PIC: string;
+  /** What is left of them; once nothing is, how many there were. */
   COUNT: number;
   STATE: WalletState;
   /** "2018-03-09 14:05:00", like all times here. */

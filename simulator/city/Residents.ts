@@ -4,6 +4,7 @@ import type { HeldCoupon } from '../../contract/wallet';
 import { developmentSettings } from '../../deployment/development';
 import { BeanLedger } from './BeanLedger';
 import { PhoneCard } from './cards/PhoneCard';
+import type { TicketOrder } from './tickets/TicketOrder';
 
 /** What an account says of its user. */
 interface Profile {
@@ -24,6 +25,8 @@ export interface CityUser extends Profile {
   /** The cards in the phone. Everybody has one for the bus, opened or not. */
   cards: PhoneCard[];
   coupons: HeldCoupon[];
+  /** Tickets for the bus, the oldest order first. */
+  ticketOrders: TicketOrder[];
   beans: BeanLedger;
 }
 
@@ -68,6 +71,7 @@ export class Residents {
       referralCode: `R${number}`,
       cards: [new PhoneCard('zdk_buscard', `98010000${number}01`)],
       coupons: [],
+      ticketOrders: [],
       beans: new BeanLedger(),
       ...user,
     };

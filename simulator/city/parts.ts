@@ -15,6 +15,9 @@ import { membership } from './members/membership';
 import { messages } from './messages';
 import { points } from './points';
 import { system } from './system';
+import { busTickets } from './tickets/busTickets';
+import { coupons } from './tickets/coupons';
+import { vouchers } from './tickets/vouchers';
 
 /** Every part of the city. */
 export const parts: CityPart[] = [
@@ -22,7 +25,9 @@ export const parts: CityPart[] = [
   ads,
   applications,
   bus,
+  busTickets,
   cityNews,
+  coupons,
   feedback,
   gifts,
   goods,
@@ -34,4 +39,5 @@ export const parts: CityPart[] = [
   rides,
   system,
   virtualCards,
+  vouchers,
 ];

@@ -1,0 +1,47 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import type { TicketState } from '../../../contract/tickets';
+
+export const UNUSED = 1;
+export const USED = 3;
+export const EXPIRED = 4;
+
+const VALID_DAYS = 90;
+
+export interface BusTicket {
+  /** What people tell it by. */
+  number: string;
+  /** What a bus reader reads. */
+  code: string;
+  state: TicketState;
+  usedAt?: Date;
+}
+
+/** Tickets for the bus that were bought together. */
+export class TicketOrder {
+  readonly tickets: BusTicket[];
+  readonly end: Date;
+
+  constructor(
+    readonly orderNo: string,
+    /** Of one ticket, in fen. */
+    readonly price: number,
+    readonly time: Date,
+    quantity: number,
+  ) {
+    this.end = new Date(time.getTime() + VALID_DAYS * 24 * 3600_000);
+    this.tickets = Array.from({ length: quantity }, () => ({
+      number: String(randomInt(1e11, 1e12)),
+      code: `HLP${randomUUID().replaceAll('-', '').toUpperCase()}`,
+      state: UNUSED,
+    }));
+  }
+
+  /** Tickets that nobody used expire by themselves. */
+  stateOf({ state }: BusTicket, now: Date): TicketState {
+    return state === UNUSED && now > this.end ? EXPIRED : state;
+  }
+
+  usable(now: Date): BusTicket[] {
+    return this.tickets.filter((ticket) => this.stateOf(ticket, now) === UNUSED);
+  }
+}

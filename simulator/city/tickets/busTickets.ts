@@ -1,0 +1,145 @@
+import {
+  orderTickets,
+  recordTickets,
+  spentTicketList,
+  type Ticket,
+  ticketGoods,
+  ticketRecordList,
+  ticketState,
+} from '../../../contract/tickets';
+import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
+import { orderNo } from '../orderNo';
+import { listBody, pageOf } from '../pageOf';
+import { payments } from '../payments';
+import { wang } from '../Residents';
+import { timeText } from '../times';
+import { pastTickets } from './pastTickets';
+import { type BusTicket, TicketOrder, UNUSED, USED } from './TicketOrder';
+
+/** What can be bought. Prices in fen. */
+const kinds = [
+  { skuId: '730150', listPrice: 1_50, price: 1_50 },
+  { skuId: '730200', listPrice: 2_00, price: 2_00 },
+  { skuId: '730300', listPrice: 3_00, price: 2_70 },
+];
+const MOST = 99;
+
+const REFUNDING = -1;
+
+/** What a reader says of a ticket that it does not take. */
+const refused: Partial<Record<number, string>> = { 2: '此票已冻结', 3: '此票已使用', 4: '此票已过期' };
+
+export const ticketUsage =
+  '<p>上车时打开二维码，对准扫码机即可，<b>一票一人</b>。</p><p>可乘普通公交和快速公交。<br>购买后90天内有效。</p>';
+
+/** Sells tickets for the bus, and takes each once. */
+export const busTickets: CityPart = (city) => {
+  const preparePayment = payments(city);
+  city.residents.withPhone(wang.phone)!.ticketOrders.push(...pastTickets(city.now()));
+
+  const body = (order: TicketOrder, ticket: BusTicket): Ticket => ({
+    CNO: ticket.number,
+    QRCODE_CNO: ticket.code,
+    TICKET_STATE: order.stateOf(ticket, city.now()),
+    GET_TIME: timeText(order.time),
+    USE_TIME: ticket.usedAt ? timeText(ticket.usedAt) : '',
+  });
+  /** The orders and tickets that fit, the newest first. */
+  const ticketsOf = ({ ticketOrders }: CityUser, fits: (ticket: BusTicket, order: TicketOrder) => boolean) =>
+    ticketOrders
+      .toReversed()
+      .flatMap((order) =>
+        order.tickets.flatMap((ticket) => (fits(ticket, order) ? [{ order, ticket }] : [])),
+      );
+
+  city.onCode((text) => {
+    const [found] = city.residents.users.flatMap((user) => ticketsOf(user, ({ code }) => code === text));
+    if (!found) return undefined;
+    const { order, ticket } = found;
+    const state = order.stateOf(ticket, city.now());
+    if (state !== UNUSED) return refused[state] ?? '此票已失效';
+    ticket.state = USED;
+    ticket.usedAt = city.now();
+    return '请上车，已使用一张电子票';
+  });
+
+  return [
+    answerUser(ticketGoods, () => ({
+      SKU_MAP: Object.fromEntries(
+        kinds.map(({ skuId, listPrice, price }) => [
+          skuId,
+          { skuid: skuId, list_price: listPrice / 100, sale_price: price / 100 },
+        ]),
+      ),
+    })),
+
+    answerUser(orderTickets, ({ SKU_ID, QUANTITY, PAYMENT }, user) => {
+      const kind = kinds.find(({ skuId }) => skuId === SKU_ID);
+      if (!kind) throw new Refusal('BRT100001', '请选择票价');
+      if (!Number.isInteger(QUANTITY) || QUANTITY < 1 || QUANTITY > MOST)
+        throw new Refusal('BRT100002', `一次可购买1至${MOST}张`);
+      const order = orderNo(city.now());
+      const PAYMENT_STR = preparePayment(
+        {
+          orderNo: order,
+          subject: `公交电子票${QUANTITY}张`,
+          amount: kind.price * QUANTITY,
+          payment: PAYMENT,
+        },
+        () => user.ticketOrders.push(new TicketOrder(order, kind.listPrice, city.now(), QUANTITY)),
+      );
+      return { PAYMENT_STR, ORDER_ID: order };
+    }),
+
+    answerUser(ticketRecordList, (asked, { ticketOrders }) => {
+      const records = ticketOrders.toReversed().map((order) => ({
+        RECORD_NO: order.orderNo,
+        TICKET_PRICE: order.price / 100,
+        AVAILABLE_COUNT: order.usable(city.now()).length,
+      }));
+      return listBody(
+        records.filter(({ AVAILABLE_COUNT }) => AVAILABLE_COUNT),
+        asked,
+      );
+    }),
+
+    answerUser(spentTicketList, (asked, user) => {
+      const spent = ticketsOf(user, (ticket, order) => order.stateOf(ticket, city.now()) !== UNUSED);
+      return listBody(
+        spent.map(({ order, ticket }) => ({
+          CNO: ticket.number,
+          NAME: '公交电子票',
+          TICKET_PRICE: order.price / 100,
+          TICKET_STATE: order.stateOf(ticket, city.now()),
+        })),
+        asked,
+      );
+    }),
+
+    answerUser(recordTickets, ({ RECORD_NO, ...asked }, { ticketOrders }) => {
+      const order = ticketOrders.find((one) => one.orderNo === RECORD_NO);
+      if (!order) throw new Refusal('BRT100003', '没有找到这次购票');
+      const usable = order.usable(city.now());
+      const lastUse = order.tickets.findLast(({ usedAt }) => usedAt)?.usedAt;
+      return {
+        AVAILABLE_COUNT: usable.length,
+        RECORD_STATE: order.tickets.some(({ state }) => state === REFUNDING) ? REFUNDING : 1,
+        GET_TIME: timeText(order.time),
+        USE_TIME: lastUse ? timeText(lastUse) : '',
+        USEAGE: ticketUsage,
+        LIST: pageOf(usable, asked).map((ticket) => body(order, ticket)),
+      };
+    }),
+
+    answerUser(ticketState, ({ CNO }, user) => {
+      const [found] = ticketsOf(user, ({ number }) => number === CNO);
+      if (!found) throw new Refusal('BRT100004', '没有找到这张票');
+      const { order, ticket } = found;
+      return {
+        ...body(order, ticket),
+        AVAILABLE_COUNT: order.usable(city.now()).length,
+        USEAGE: ticketUsage,
+      };
+    }),
+  ];
+};
