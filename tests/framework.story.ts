@@ -8,7 +8,7 @@ import { expect, type StoryPhone, test } from './story';
 
 const deadSession = { [SESSION_KEY]: 'LONGGONE', [USER_KEY]: '{"IS_LOGIN":"1"}' };
 
-const loginButton = (phone: StoryPhone) => phone.top.getByRole('button', { name: '登录', exact: true });
+const password = (phone: StoryPhone) => phone.top.getByRole('textbox', { name: '请输入密码' });
 const noticeToRead = (phone: StoryPhone) => phone.top.getByRole('button', { name: '未读 3路、27路临时绕行' });
 
 const loginsOpened = async (phone: StoryPhone) =>
@@ -16,8 +16,8 @@ const loginsOpened = async (phone: StoryPhone) =>
 
 async function logIn(phone: StoryPhone): Promise<void> {
   await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);
-  await phone.top.getByRole('textbox', { name: '请输入密码' }).fill('abc123');
-  await loginButton(phone).tap();
+  await password(phone).fill('abc123');
+  await phone.top.getByRole('button', { name: '登录', exact: true }).tap();
 }
 
 test('several calls that a dead session fails open the login once, and a login brings the page to life', async ({
@@ -38,7 +38,7 @@ test('several calls that a dead session fails open the login once, and a login b
 
 test('who closes the login is left alone until they ask for something', async ({ phone, city }) => {
   await phone.open('city-app/notice.html?_rv=true', { store: deadSession });
-  await expect(loginButton(phone)).toBeVisible();
+  await expect(password(phone)).toBeVisible();
   await phone.goBack();
   await expect.poll(() => city.asked(messageList).length).toBe(2);
   await expect(phone.top.getByText('请登录')).toBeVisible();
@@ -156,12 +156,12 @@ test('a dialog that went without an answer is asked again at the next touch', as
 
 test('a tap and a refused call that both want a login open one', async ({ phone, city }) => {
   await phone.open('city-app/notice.html', { store: deadSession });
-  await expect(loginButton(phone)).toBeVisible();
+  await expect(password(phone)).toBeVisible();
   await phone.goBack();
   const refuse = city.hold(messageList);
   await phone.top.getByRole('button', { name: '登录' }).tap();
   refuse();
-  await expect(loginButton(phone)).toBeVisible();
+  await expect(password(phone)).toBeVisible();
   await phone.browserPage.waitForTimeout(300);
   expect(await loginsOpened(phone)).toBe(2);
   expect(await phone.pages()).toHaveLength(2);
