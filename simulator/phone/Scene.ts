@@ -14,7 +14,10 @@ export interface Scene {
   position: MyPosition;
   /** Pay services that are installed. */
   payments: string[];
-  /** What the user does with a payment; undefined leaves it to whoever taps. "unanswered" pays, and the page never hears. */
+  /**
+   * What the user does with a payment; undefined leaves it to whoever taps. "unanswered": they pay, and the page never
+   * hears of it.
+   */
   payment?: 'paid' | 'refused' | 'unanswered';
   /** What the scanner reads at once; undefined leaves it to whoever types. */
   scan?: string;
