@@ -81,6 +81,26 @@ export const pages: PageDocument[] = [
     scripts: [...cityScripts, 'js/taskconfig'],
   },
   {
+    address: 'city-app/iccard.html',
+    title: '我的公交IC卡',
+    scripts: cityScripts,
+  },
+  {
+    address: 'buscard-app/cardcenter.html',
+    title: '公交卡办理',
+    scripts: cityScripts,
+  },
+  {
+    address: 'buscard-app/binding.html',
+    title: '公交卡绑定',
+    scripts: [...cityScripts, 'js/taskconfig'],
+  },
+  {
+    address: 'buscard-app/carddetail.html',
+    title: '办卡详情',
+    scripts: cityScripts,
+  },
+  {
     address: 'bus-app/SearchCar.html',
     title: '查公交',
     scripts: busScripts,

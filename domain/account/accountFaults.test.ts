@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { codeFault, passwordFault, phoneFault } from './accountFaults';
+import { codeFault, idNumberFault, nameFault, passwordFault, phoneFault } from './accountFaults';
 
 test.each([
   [phoneFault, '  ', '请输入手机号码'],
@@ -18,6 +18,19 @@ test.each([
   [passwordFault, '我的密码很安全', ''],
   [passwordFault, '12345678901234567890', ''],
   [passwordFault, '123456789012345678901', '请输入密码(6-20位)'],
+  [nameFault, ' ', '请输入您的姓名'],
+  [nameFault, ' 林小满 ', ''],
+  [nameFault, '林', '请输入正确的姓名'],
+  [nameFault, '欧阳小满满满', '请输入正确的姓名'],
+  [nameFault, '林小m', '请输入正确的姓名'],
+  [idNumberFault, '', '请输入您的身份证号码'],
+  [idNumberFault, ' 33010219920521123X ', ''],
+  [idNumberFault, '33010219920521123x', '请输入正确的身份证号码'],
+  [idNumberFault, '330102199213211234', '请输入正确的身份证号码'],
+  [idNumberFault, '330102199205321234', '请输入正确的身份证号码'],
+  [idNumberFault, '33010219920521123', '请输入正确的身份证号码'],
+  [idNumberFault, '330102920521123', ''],
+  [idNumberFault, '030102920521123', '请输入正确的身份证号码'],
 ])('%o says of "%s": %s', (fault, typed, said) => {
   expect(fault(typed)).toBe(said);
 });

@@ -4,7 +4,7 @@ import type { ApiCall, ListBody, PageParameters } from '../../../contract/ApiCal
 import { appSession } from '../../runtime/session';
 import { postPage } from '../../server/postPage';
 import type { Sent } from '../../server/sent';
-import { type PageOptions, startPage } from '../../server/startPage';
+import { type BizDriver, type PageOptions, startPage } from '../../server/startPage';
 import '../bars/MyTabBar';
 import type { MyTabBarSelectEvent } from '../bars/MyTabBar';
 import { citySkin } from '../styles/citySkin';
@@ -27,6 +27,8 @@ interface ListPageOptions<Own extends object, Entry, Item> extends Omit<PageOpti
   empty?: unknown;
   /** What stands above the rows and scrolls with them. */
   above?: unknown;
+  /** What stands at the end, such as a bottom bar. */
+  below?: unknown;
   /** Cards for what one owns or decides on; a feed of news runs edge to edge. */
   look?: 'feed' | 'cards';
   /** Asks anew when the page is seen again, because other pages change what is listed. */
@@ -59,6 +61,7 @@ export class ListPage<Item> extends LitElement {
   look = 'feed';
   empty: unknown = '暂无内容';
   above: unknown = nothing;
+  below: unknown = nothing;
   @property({ attribute: false }) tabs: readonly string[] = [];
   @property({ type: Number }) selected = 0;
 
@@ -91,8 +94,26 @@ export class ListPage<Item> extends LitElement {
       >
         ${this.above} ${typeof empty === 'string' ? nothing : html`<div slot="empty">${empty}</div>`}
       </s-pull-panel>
+      ${this.below}
     `;
   }
+}
+
+/** Loads the page's list at the start, and when it is seen again by another user or may have changed. */
+export function listDriver<Item>(view: ListPage<Item>, refreshOnResume = false): BizDriver {
+  let shownSession = '';
+  const load = () => {
+    shownSession = appSession.id;
+    view.list.reloadFirstPage();
+  };
+  return {
+    onPageStart: load,
+    onPageResume() {
+      // Another user may have logged in meanwhile.
+      if (appSession.id !== shownSession) load();
+      else if (refreshOnResume) view.list.refreshAllPages();
+    },
+  };
 }
 
 /** Starts a page that is one list: a call, a reader, a row, and what is special about them. */
@@ -105,6 +126,7 @@ export function startListPage<Own extends object, Entry, Item>(
     look: options.look ?? view.look,
     empty: options.empty ?? view.empty,
     above: options.above ?? view.above,
+    below: options.below ?? view.below,
     selected: options.selected ?? 0,
     tabs: tabs.map(({ title }) => title),
     row: (item: Item, previous: Item | undefined) => row(item, view.list, previous),
@@ -112,19 +134,6 @@ export function startListPage<Own extends object, Entry, Item>(
       postPage(call, (tabs[view.selected]?.own ?? own ?? {}) as Own, pageIndex, read, pageSize),
   });
 
-  let shownSession = '';
-  const load = () => {
-    shownSession = appSession.id;
-    view.list.reloadFirstPage();
-  };
-  const driver = {
-    onPageStart: load,
-    onPageResume() {
-      // Another user may have logged in meanwhile.
-      if (appSession.id !== shownSession) load();
-      else if (refreshOnResume) view.list.refreshAllPages();
-    },
-  };
-  startPage({ ...page, view, driver });
+  startPage({ ...page, view, driver: listDriver(view, refreshOnResume) });
   return view;
 }

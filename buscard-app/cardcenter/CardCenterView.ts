@@ -1,0 +1,107 @@
+import { css, html, LitElement } from 'lit';
+import { customElement } from 'lit/decorators.js';
+import { cardKinds } from '../../domain/cards/cardKinds';
+import '../../framework/widgets/icons/IconFont';
+import {
+  cardIcon,
+  moreIcon,
+  recordIcon,
+  refreshIcon,
+  walletIcon,
+  warningIcon,
+} from '../../framework/widgets/icons/icons';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
+
+interface CardCenterActions {
+  openApplyPage(cardType: string): void;
+  openRecordPage(recordType: string): void;
+}
+
+const records = [
+  { icon: recordIcon, title: '办卡记录' },
+  { icon: warningIcon, title: '挂失记录' },
+  { icon: walletIcon, title: '公交卡充值' },
+];
+
+const PHOTOS = '上传本人身份证正面\n一寸彩色近照等';
+
+/** By "cardType", what has to be at hand. */
+const applications = [
+  { type: '0', title: '普通A卡办理', needs: '上传本人身份证正面' },
+  { type: '1', title: '学生B卡办理', needs: '上传本人身份证正面\n户口本本人页照片\n一寸彩色近照' },
+  { type: '2', title: '老人C卡办理', needs: PHOTOS },
+  { type: '3', title: '爱心卡办理', needs: PHOTOS },
+  { type: '-1', title: '挂失补办业务', needs: '需要验证身份证号、\n卡号、手机号等' },
+];
+
+/** Where the user applies for a card of plastic, and finds what became of earlier applications. */
+@customElement('card-center-view')
+export class CardCenterView extends LitElement {
+  static override styles = [
+    citySkin,
+    tapStyles,
+    css`
+      .card {
+        display: grid;
+        grid-template-columns: repeat(3, minmax(0, 1fr));
+        gap: var(--hairline);
+        background: var(--line);
+      }
+      .card > * {
+        display: flex;
+        flex-direction: column;
+        align-items: center;
+        padding: calc(30 * var(--px)) calc(5 * var(--px));
+        text-align: center;
+        background: var(--card);
+      }
+      button:active {
+        opacity: 1;
+        background: var(--page);
+      }
+      icon-font {
+        margin-bottom: calc(14 * var(--px));
+        font-size: calc(56 * var(--px));
+        color: var(--blue);
+      }
+      .third {
+        margin-top: calc(8 * var(--px));
+        white-space: pre-line;
+      }
+      .more {
+        justify-content: center;
+      }
+      .more icon-font {
+        color: var(--sign-off);
+      }
+    `,
+  ];
+
+  actions!: CardCenterActions;
+
+  override render() {
+    const { openRecordPage, openApplyPage } = this.actions;
+    return html`
+      <div class="card">
+        ${records.map(
+          ({ icon, title }, type) => html`<button @click=${() => openRecordPage(String(type))}>
+            <icon-font .icon=${icon}></icon-font>${title}
+          </button>`,
+        )}
+      </div>
+      <div class="card">
+        ${applications.map(
+          ({ type, title, needs }) => html`<button @click=${() => openApplyPage(type)}>
+            <icon-font
+              .icon=${type === '-1' ? refreshIcon : cardIcon}
+              style="color: ${cardKinds[Number(type)]?.colour}"
+            ></icon-font>
+            ${title}<span class="third">${needs}</span>
+          </button>`,
+        )}
+        <div class="more third"><icon-font .icon=${moreIcon}></icon-font>敬请期待</div>
+      </div>
+    `;
+  }
+}

@@ -1,0 +1,45 @@
+import type { CardApplication } from '../../contract/cards';
+import { applicationStates } from '../../domain/cards/applicationStates';
+import { cardKindOf } from '../../domain/cards/cardKinds';
+import { number, type Sent, text } from '../../framework/server/sent';
+
+export interface Application {
+  id: string;
+  cardName: string;
+  /** Undefined for one that nobody knows yet. */
+  state?: { word: string; colour: string };
+  isUnpaid: boolean;
+  hasFailed: boolean;
+  failReason: string;
+  logisticsNo: string;
+  orderNo: string;
+  date: string;
+  /** Name, phone and identity card of who applied. */
+  person: string[];
+  recharge: string;
+  deposit: string;
+  postage: string;
+  address: string;
+}
+
+const yuan = (amount: unknown): string => text(amount) && `${text(amount)}元`;
+
+export function readApplication(sent: Sent<CardApplication>): Application {
+  const state = Math.trunc(number(sent.APPLY_STATE, Number.NaN));
+  return {
+    id: text(sent.APPLY_RECORD_ID),
+    cardName: cardKindOf(sent.CARD_TYPE).name,
+    state: applicationStates[state],
+    isUnpaid: state === 0,
+    hasFailed: state === -1,
+    failReason: text(sent.FAIL_REASON),
+    logisticsNo: text(sent.LOGISTICS_NO),
+    orderNo: text(sent.ORDER_NO),
+    date: text(sent.APPLY_DATE),
+    person: [sent.REAL_NAME, sent.PHONE_NO, sent.ID_CARD_NUMBER].map(text),
+    recharge: yuan(sent.RECHARGE_AMOUNT),
+    deposit: yuan(sent.DEPOSIT),
+    postage: yuan(sent.POSTAGE_FEE),
+    address: text(sent.ADDR),
+  };
+}
