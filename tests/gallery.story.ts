@@ -1,9 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import type { Locator, Page } from '@playwright/test';
+import { drag } from './drag';
 import { expect, test } from './story';
 
 /** Subjects whose widgets several apps share. */
-const domains = ['ads', 'checkout', 'goods', 'pay', 'points'].map((subject) => `domain/${subject}`);
+const domains = ['ads', 'cards', 'checkout', 'goods', 'pay', 'points'].map((subject) => `domain/${subject}`);
 
 const tags = ['framework/widgets', ...domains].flatMap((folder) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
@@ -11,22 +11,6 @@ const tags = ['framework/widgets', ...domains].flatMap((folder) =>
     .filter((file) => file.endsWith('.ts') && !file.includes('start'))
     .flatMap((file) => /@customElement\('(.*)'\)/.exec(readFileSync(`${folder}/${file}`, 'utf8'))?.[1] ?? []),
 );
-
-/** Moves a finger over the screen and rests it there before it lifts, so that nothing goes on by itself. */
-async function drag(page: Page, from: Locator, right: number, down: number): Promise<void> {
-  const finger = await page.context().newCDPSession(page);
-  const box = (await from.boundingBox())!;
-  const at = (part: number) => [
-    { x: box.x + box.width / 2 + right * part, y: box.y + box.height / 2 + down * part },
-  ];
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) });
-  for (let step = 1; step <= 10; step++) {
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(step / 10) });
-    await page.waitForTimeout(20);
-  }
-  await page.waitForTimeout(100);
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-}
 
 test.beforeEach(({ phone, page }) => page.goto(`${phone.desk.url}/gallery/`));
 

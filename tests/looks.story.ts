@@ -10,6 +10,7 @@ test.use({ viewport: { width: 320, height: 568 } });
 
 /** What earlier pages leave for those that only show it. */
 const store = {
+  recordNo: '3001',
   history_versions: '1.0',
   openedNotice: JSON.stringify({ title: '12路临时绕行', time: '2024-06-05 08:00:00', content: '道路施工' }),
   Notice_detail: JSON.stringify({ NOTICE_TIME: '2024-06-05 08:00:00', NOTICE_CONTENT: '<p>道路施工</p>' }),

@@ -65,7 +65,7 @@ export class CardCenterView extends LitElement {
         font-size: calc(56 * var(--px));
         color: var(--blue);
       }
-      .third {
+      .needs {
         margin-top: calc(8 * var(--px));
         white-space: pre-line;
       }
@@ -97,7 +97,7 @@ export class CardCenterView extends LitElement {
               .icon=${type === '-1' ? refreshIcon : cardIcon}
               style="color: ${cardKinds[Number(type)]?.colour}"
             ></icon-font>
-            ${title}<span class="third">${needs}</span>
+            ${title}<span class="needs third">${needs}</span>
           </button>`,
         )}
         <div class="more third"><icon-font .icon=${moreIcon}></icon-font>敬请期待</div>

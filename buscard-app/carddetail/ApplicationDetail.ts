@@ -1,68 +1,69 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import '../../framework/widgets/buttons/XTapButton';
-import '../../framework/widgets/lists/ListRow';
-import { citySkin } from '../../framework/widgets/styles/citySkin';
 import type { Application } from './Application';
 
 /** All that is known of an application for a card. A tap on its button fires "pay". */
 @customElement('application-detail')
 export class ApplicationDetail extends LitElement {
-  static override styles = [
-    citySkin,
-    css`
-      x-tap-button {
-        margin-right: calc(30 * var(--px));
-      }
-      /* Texts that people have written are shown to their end. */
-      .long {
-        display: block;
-        padding: calc(9 * var(--px)) 0;
-        white-space: pre-line;
-        overflow-wrap: anywhere;
-      }
-      .inside {
-        padding-top: calc(10 * var(--px));
-      }
-    `,
-  ];
+  static override styles = css`
+    dl {
+      display: grid;
+      grid-template-columns: auto minmax(0, 1fr);
+      gap: calc(20 * var(--px)) calc(40 * var(--px));
+      margin: 0;
+      padding: calc(30 * var(--px));
+      font-size: calc(30 * var(--px));
+    }
+    dt {
+      color: var(--text-second);
+    }
+    dd {
+      margin: 0;
+      text-align: right;
+      white-space: pre-line;
+      overflow-wrap: anywhere;
+    }
+    .state {
+      display: flex;
+      align-items: center;
+      justify-content: end;
+      gap: calc(20 * var(--px));
+    }
+    /* It is taller than its row. */
+    x-tap-button {
+      margin: calc(-20 * var(--px)) 0;
+    }
+    .address {
+      grid-column: span 2;
+      text-align: left;
+    }
+  `;
 
   @property({ attribute: false }) application!: Application;
 
   override render() {
     const { application } = this;
     const { state } = application;
-    return html`
-      <list-row compact label="卡类型" value=${application.cardName}></list-row>
-      <list-row compact label="当前状态">
-        <span style="color: ${state?.colour}">${state?.word}</span>
-        ${
-          application.isUnpaid
-            ? html`<x-tap-button slot="end" small @click=${this.pay}>去支付</x-tap-button>`
-            : nothing
-        }
-      </list-row>
-      ${
-        application.hasFailed
-          ? html`<list-row compact label="失败原因">
-              <span class="long">${application.failReason}</span>
-            </list-row>`
-          : nothing
-      }
-      <list-row compact label="物流单号" value=${application.logisticsNo}></list-row>
-      <list-row compact label="订单编号" value=${application.orderNo}></list-row>
-      <list-row compact label="创建时间" value=${application.date}></list-row>
-      <list-row compact label="个人信息">
-        <span class="long">${application.person.join('\n')}</span>
-      </list-row>
-      <list-row compact label="充值金额" value=${application.recharge}></list-row>
-      <list-row compact label="卡押金" value=${application.deposit}></list-row>
-      <list-row compact label="邮费" value=${application.postage}></list-row>
-      <div class="inside">
-        <p class="second">收卡地址</p>
-        <p class="long">${application.address}</p>
-      </div>
-    `;
+    const row = (label: string, value: unknown) => html`<dt>${label}</dt><dd>${value}</dd>`;
+    return html`<dl>
+      ${row('卡类型', application.cardName)}
+      <dt>当前状态</dt>
+      <dd class="state" style="color: ${state?.colour}">
+        ${state?.word}
+        ${application.isUnpaid ? html`<x-tap-button small @click=${this.pay}>去支付</x-tap-button>` : nothing}
+      </dd>
+      ${application.hasFailed ? row('失败原因', application.failReason) : nothing}
+      ${row('物流单号', application.logisticsNo || '暂无')}
+      ${row('订单编号', application.orderNo)}
+      ${row('创建时间', application.date)}
+      ${row('个人信息', application.person.join('\n'))}
+      ${row('充值金额', application.recharge)}
+      ${row('卡押金', application.deposit)}
+      ${row('邮费', application.postage)}
+      <dt>收卡地址</dt>
+      <dd class="address">${application.address}</dd>
+    </dl>`;
   }
 
   private pay(): void {

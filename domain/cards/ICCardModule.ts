@@ -15,8 +15,8 @@ export class ICCardModule extends LitElement {
       align-items: baseline;
       gap: calc(36 * var(--px)) calc(20 * var(--px));
       padding: calc(36 * var(--px)) calc(30 * var(--px));
-      color: #fff;
       font-size: calc(28 * var(--px));
+      background: radial-gradient(circle at 88% 150%, rgb(0 0 0 / 8%) 55%, transparent 55.5%);
       font-variant-numeric: tabular-nums;
     }
     .name {
@@ -24,6 +24,7 @@ export class ICCardModule extends LitElement {
       text-overflow: ellipsis;
       white-space: nowrap;
       font-size: calc(34 * var(--px));
+      font-weight: 500;
     }
     b {
       font-size: calc(48 * var(--px));
@@ -39,7 +40,7 @@ export class ICCardModule extends LitElement {
 
   override render() {
     const { kind, number, balance } = this.card;
-    return html`<div style="background: ${kind.colour}">
+    return html`<div style="color: ${kind.ink}; background-color: ${kind.colour}">
       <span class="name">${kind.name}</span>
       <span>余额：<b>${balance}</b></span>
       <span class="number">NO.${number}</span>

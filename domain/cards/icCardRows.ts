@@ -22,11 +22,11 @@ async function unbind(card: ICCard, list: SPullPanel<ICCard>, row: XSlideBar): P
   if (isSure && (await post(unbindIcCard, { CARD_NO: card.number }))) {
     list.removeItem(card);
     toast('解绑成功');
-    return;
+  } else {
+    row.closeSlide();
   }
-  row.closeSlide();
-  // The city may have done it all the same, or another phone before this one.
-  if (isSure) await list.refreshAllPages();
+  // A lost answer leaves open what the city has done, and one about the list may be older than the unbinding.
+  if (isSure) list.refreshAllPages();
 }
 
 /** A card that can be unbound by a swipe. The first one has a notice above it. */

@@ -1,6 +1,9 @@
 import { html } from 'lit';
 import { ref } from 'lit/directives/ref.js';
 import '../../framework/widgets/forms/InputRow';
+import '../../domain/cards/ICCardModule';
+import '../../domain/cards/ICCardNotice';
+import { cardKinds } from '../../domain/cards/cardKinds';
 import { iconNamed } from '../../framework/widgets/icons/iconNamed';
 import { cardIcon, mobileIcon, smsCodeIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/buttons/KQCheckBox';
@@ -58,5 +61,12 @@ export const rows: Section = {
         <list-row .icon=${cardIcon} label="0012 3456 7891"></list-row>
       </x-slide-bar>
     </div>
+    <h3>ic-card-module, ic-card-notice</h3>
+    <div class="card"><ic-card-notice></ic-card-notice></div>
+    ${cardKinds.map(
+      (kind) => html`<div class="card">
+        <ic-card-module .card=${{ kind, number: '0012345678', balance: '32.50' }}></ic-card-module>
+      </div>`,
+    )}
   `,
 };
