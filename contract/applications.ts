@@ -17,7 +17,7 @@ export interface CardTypeInfo {
 /** CARD_TYPE: "0" ordinary, "1" pupils, "2" elders, "3" love card. */
 export const cardTypeInfo = apiCall<{ CARD_TYPE: string }, CardTypeInfo>('buscard-api/buscard/type/query');
 
-interface Applicant {
+export interface Applicant {
   REAL_NAME: string;
   PHONE_NO: string;
   ID_CARD_NUMBER: string;

@@ -2,6 +2,7 @@ import { apiCall, type ListBody, type NoParameters, type PageParameters } from '
 
 // Meals of the staff. Days are "yyyy-MM-dd", months "yyyy-MM", prices yuan.
 
+/** A booked day is bookable too while its meal can still be changed. */
 export const mealMonth = apiCall<{ MONTH: string }, { BOOKABLE_DATES: string[]; BOOKED_DATES: string[] }>(
   'buscard-api/meal/month_book/list',
 );
@@ -42,6 +43,7 @@ export interface MealRecord extends MealBooking {
   CAN_CANCEL: number;
 }
 
+/** COUNT is the number of bookings. A month can go on on the next page. */
 export const mealRecords = apiCall<PageParameters, ListBody<{ BOOK_MONTH: string; BOOK_LIST: MealRecord[] }>>(
   'buscard-api/meal/book/list',
 );

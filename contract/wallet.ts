@@ -43,6 +43,7 @@ export const voucherCodes = apiCall<{ ORDER_NO: string }, { LIST: VoucherCode[] 
 
 export interface HeldCoupon {
   COUPON_NO: string;
+  /** What its title begins with; the page adds its kind. */
   NAME: string;
   /** 3 discount, 2 direct reduction, 1 reduction above a threshold. */
   COUPON_TYPE: number;

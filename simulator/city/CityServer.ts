@@ -5,6 +5,7 @@ import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
 import type { CityScene } from '../CityScene';
 import type { DeskEvent } from '../DeskEvent';
 import { withLongNames } from '../longNames';
+import { Agenda } from './Agenda';
 import { type Answer, type Asker, Breakdown, type City, type Fault, Refusal } from './answer';
 import { parts } from './parts';
 import { Residents } from './Residents';
@@ -41,6 +42,7 @@ export class CityServer extends Scenes implements City {
   /** It is noon at first, when buses run. `change` sets what stands here. */
   scene: Readonly<CityScene> = { online: true, minutesAhead: minutesToNoon(), longNames: false };
   readonly residents = new Residents();
+  private readonly agenda = new Agenda(() => this.now());
   private readonly answers = new Map<string, Answer['reply']>();
   private readonly requests: Asked[] = [];
   private readonly usedNonces = new Set<unknown>();
@@ -58,6 +60,10 @@ export class CityServer extends Scenes implements City {
     return new Date(Date.now() + this.scene.minutesAhead * 60_000);
   }
 
+  later(days: number, act: () => void): void {
+    this.agenda.add(days, act);
+  }
+
   /** Sets how far the city's clock is ahead. */
   moveClock(minutesAhead: number): void {
     this.change({ minutesAhead });
@@ -66,6 +72,7 @@ export class CityServer extends Scenes implements City {
   /** Changes how things stand; the phones hear of it. */
   change(change: Partial<CityScene>): void {
     this.scene = { ...this.scene, ...change };
+    this.agenda.catchUp();
     this.report({ type: 'scene', scene: this.scene });
   }
 

@@ -3,6 +3,7 @@ import type { UserRecord } from '../../contract/UserRecord';
 import type { HeldCoupon } from '../../contract/wallet';
 import { developmentSettings } from '../../deployment/development';
 import { BeanLedger } from './BeanLedger';
+import type { PlasticCard } from './cards/icCards';
 import { PhoneCard } from './cards/PhoneCard';
 import type { TicketOrder } from './tickets/TicketOrder';
 
@@ -50,6 +51,8 @@ export const chen: Partial<CityUser> & { phone: string } = {
 /** The people of the city and their sessions. */
 export class Residents {
   readonly users: CityUser[] = [];
+  /** Cards of plastic that people have applied for and received. */
+  readonly newCards: PlasticCard[] = [];
   private readonly sessions = new Map<string, CityUser>();
 
   constructor() {

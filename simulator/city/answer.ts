@@ -10,6 +10,8 @@ export interface City {
   readonly residents: Residents;
   /** The city's clock; a tester may have moved it. */
   now(): Date;
+  /** Does something so many days later, as soon as the city's clock shows that day. */
+  later(days: number, act: () => void): void;
   /** Sends a text message to a phone number; the simulated phone shows it. */
   sendSms(phone: string, text: string): void;
   /** Sends a push message, such as "90101"; the simulated phone gives it to the pages that listen for its id. */

@@ -1,4 +1,5 @@
 import type { ApiCall } from '../../contract/ApiCall';
+import { Agenda } from './Agenda';
 import type { Asker, City, CityPart } from './answer';
 import { Residents } from './Residents';
 
@@ -7,6 +8,7 @@ type Holder = { phone: string };
 /** A small city for tests: some of its parts, asked without a network. It is noon on 20 May 2024. */
 export function openCity(parts: CityPart[]) {
   let now = new Date(2024, 4, 20, 12).getTime();
+  const agenda = new Agenda(() => new Date(now));
   const readers: Parameters<City['onCode']>[0][] = [];
   const payListeners: Parameters<City['onPaid']>[0][] = [];
   const pushed: string[] = [];
@@ -14,6 +16,7 @@ export function openCity(parts: CityPart[]) {
     url: '',
     residents: new Residents(),
     now: () => new Date(now),
+    later: (days, act) => agenda.add(days, act),
     sendSms() {},
     push: (_, content) => pushed.push(content),
     onCode: (read) => readers.push(read),
@@ -31,6 +34,7 @@ export function openCity(parts: CityPart[]) {
     pushed,
     wait: (seconds: number) => {
       now += seconds * 1000;
+      agenda.catchUp();
     },
     /** What a bus reader shows. */
     scan: (code: string) => readers.map((read) => read(code)).find(Boolean),

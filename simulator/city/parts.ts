@@ -5,12 +5,16 @@ import { bus } from './bus/bus';
 import { applications } from './cards/applications';
 import { gifts } from './cards/gifts';
 import { icCards } from './cards/icCards';
+import { losses } from './cards/losses';
 import { recharges } from './cards/recharges';
 import { rides } from './cards/rides';
+import { trades } from './cards/trades';
+import { virtualApplications } from './cards/virtualApplications';
 import { virtualCards } from './cards/virtualCards';
 import { cityNews } from './cityNews';
 import { feedback } from './feedback';
 import { goods } from './goods';
+import { meals } from './meals/meals';
 import { membership } from './members/membership';
 import { messages } from './messages';
 import { points } from './points';
@@ -19,8 +23,9 @@ import { busTickets } from './tickets/busTickets';
 import { coupons } from './tickets/coupons';
 import { vouchers } from './tickets/vouchers';
 
-/** Every part of the city. */
+/** Every part of the city. The first gives residents their cards and a past, which others go on with. */
 export const parts: CityPart[] = [
+  virtualCards,
   accounts,
   ads,
   applications,
@@ -32,12 +37,15 @@ export const parts: CityPart[] = [
   gifts,
   goods,
   icCards,
+  losses,
+  meals,
   membership,
   messages,
   points,
   recharges,
   rides,
   system,
-  virtualCards,
+  trades,
+  virtualApplications,
   vouchers,
 ];

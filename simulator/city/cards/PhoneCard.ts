@@ -21,11 +21,17 @@ export interface Movement {
   ride?: { line: string; listPrice: number };
   /** Of a recharge that came through the app. */
   recharge?: { payer: CityUser; paid: number };
+  /** The merchant or the meal that it is about. */
+  title?: string;
+  /** Of money that came back: the type of the trade that had taken it. */
+  source?: TradeType;
+  /** Its money came back later. */
+  isTakenBack?: boolean;
 }
 
 /** A card in a phone. Its balance is what its movements have left on it. */
 export class PhoneCard {
-  /** The oldest first. */
+  /** In the order in which the card took them. */
   readonly movements: Movement[] = [];
 
   constructor(

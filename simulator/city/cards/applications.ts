@@ -1,50 +1,40 @@
 import {
-  type CardApplication,
-  cardApplication,
-  type VirtualCardApplication,
-  virtualCardApplication,
-} from '../../../contract/cards';
-import { answerUser, type CityPart, Refusal } from '../answer';
+  applicationFee,
+  applicationList,
+  applyForCard,
+  cardTypeInfo,
+  payApplication,
+} from '../../../contract/applications';
+import { type CardApplication, cardApplication } from '../../../contract/cards';
+import { fenOf } from '../../../framework/runtime/money';
+import { answerUser, type City, type CityPart, type CityUser, Refusal } from '../answer';
 import { orderNo } from '../orderNo';
-import { picture } from '../picture';
+import { listBody } from '../pageOf';
+import { payments } from '../payments';
 import { wang } from '../Residents';
 import { timeText } from '../times';
-import { holders } from './holders';
+import { cardTypes } from './cardTypes';
+import { checkApplicant } from './checkApplicant';
 
 const UNPAID = 0;
-const UNDER_WAY = 1;
-const DONE = 2;
+const PAID = 1;
+const SENT = 2;
 const REFUSED = -1;
 
-const DAY = 24 * 3600_000;
+const DAYS_TO_MAKE = 3;
 
-/** What became of applications, for cards in the phone and for cards of plastic. */
-export const applications: CityPart = (city) => {
-  const start = city.now().getTime();
+type Application = CardApplication & { RENT_BIKE_DEPOSIT: number };
 
-  const virtual = ({ phone, nickname }: { phone: string; nickname?: string }, STATE: number) => ({
-    APPLY_ID: orderNo(city.now()),
-    STATE,
-    REAL_NAME: nickname ?? '',
-    PHONE_NO: phone,
-    ID_CARD_NUMBER: '980102199003071234',
-    ID_CARD_PHOTO: picture(city, '身份证', 640, 400),
-    FAIL_REASON: STATE === REFUSED ? '身份证照片不清晰，请重新上传' : '',
-  });
-  /** By phone number. */
-  const virtualApplications = new Map<string, VirtualCardApplication>([
-    [holders.applicant.phone, virtual(holders.applicant, UNDER_WAY)],
-    [holders.refused.phone, virtual(holders.refused, REFUSED)],
-  ]);
-
-  const plastic = (APPLY_STATE: number, CARD_TYPE: number, days: number): CardApplication => {
-    const date = new Date(start - days * DAY);
+/** Applications in every state, the oldest first. */
+function pastApplications(city: City): Application[] {
+  const past = (APPLY_STATE: number, CARD_TYPE: number, days: number): Application => {
+    const date = new Date(city.now().getTime() - days * 24 * 3600_000);
     return {
       APPLY_RECORD_ID: String(3001 + days),
       APPLY_STATE,
       FAIL_REASON: APPLY_STATE === REFUSED ? '一寸照片不符合要求，费用已退回' : '',
       CARD_TYPE,
-      LOGISTICS_NO: APPLY_STATE === DONE ? 'HL7300128846' : '',
+      LOGISTICS_NO: APPLY_STATE === SENT ? 'HL7300128846' : '',
       ORDER_NO: orderNo(date),
       APPLY_DATE: timeText(date),
       REAL_NAME: wang.nickname!,
@@ -53,29 +43,126 @@ export const applications: CityPart = (city) => {
       RECHARGE_AMOUNT: 50,
       DEPOSIT: 20,
       POSTAGE_FEE: 8,
+      RENT_BIKE_DEPOSIT: 0,
       ADDR: wang.address!,
     };
   };
-  /** By phone number, the newest first. */
-  const plasticApplications = new Map([
-    [
-      wang.phone,
-      [plastic(UNPAID, 0, 0), plastic(UNDER_WAY, 1, 2), plastic(REFUSED, 1, 9), plastic(DONE, 0, 40)],
-    ],
-  ]);
+  return [past(SENT, 0, 40), past(REFUSED, 1, 9), past(PAID, 1, 2), past(UNPAID, 0, 0)];
+}
+
+const total = ({ DEPOSIT, RECHARGE_AMOUNT, POSTAGE_FEE, RENT_BIKE_DEPOSIT }: Application) =>
+  DEPOSIT + RECHARGE_AMOUNT + POSTAGE_FEE + RENT_BIKE_DEPOSIT;
+
+/** Applications for cards of plastic, which are made and sent once they are paid. */
+export const applications: CityPart = (city) => {
+  const preparePayment = payments(city);
+  const all = new Map<CityUser, Application[]>();
+  const applicationsOf = (user: CityUser) => all.get(user) ?? [];
+
+  const send = (application: Application, days: number) =>
+    city.later(days, () => {
+      application.APPLY_STATE = SENT;
+      application.LOGISTICS_NO = `HL${application.ORDER_NO.slice(-10)}`;
+      city.residents.newCards.push({
+        number: `98${application.ORDER_NO.slice(-8)}`,
+        type: application.CARD_TYPE,
+        name: application.REAL_NAME,
+        idNumber: application.ID_CARD_NUMBER,
+        balance: fenOf(application.RECHARGE_AMOUNT),
+      });
+    });
+
+  const wangs = pastApplications(city);
+  all.set(city.residents.withPhone(wang.phone)!, wangs);
+  for (const one of wangs) if (one.APPLY_STATE === PAID) send(one, 1);
+
+  const found = (user: CityUser, id: string): Application => {
+    const application = applicationsOf(user).find(({ APPLY_RECORD_ID }) => APPLY_RECORD_ID === String(id));
+    if (!application) throw new Refusal('CRD100004', '没有找到这条办卡记录');
+    return application;
+  };
+  const typeOf = (type: string | number) => {
+    const info = cardTypes[type];
+    if (!info) throw new Refusal('APL100004', '暂不能办理这种卡');
+    return info;
+  };
 
   return [
-    answerUser(virtualCardApplication, (_, { phone }) => {
-      const application = virtualApplications.get(phone);
-      if (!application) throw new Refusal('VCD100013', '没有申领记录');
-      return application;
+    answerUser(cardTypeInfo, ({ CARD_TYPE }) => typeOf(CARD_TYPE)),
+
+    // What the phone says of fees only has to be what the user can have seen.
+    answerUser(applyForCard, (form, user) => {
+      checkApplicant(form);
+      const { REAL_NAME, PHONE_NO, ID_CARD_NUMBER, ADDR, CARD_TYPE, RECHARGE_AMOUNT } = form;
+      const { DEPOSIT = 0, RECHARGE_AMOUNTS = [0], POSTAGE, RENT_BIKE_DEPOSIT = 0 } = typeOf(CARD_TYPE);
+      const bikeDeposit = form.RENT_BIKE ? RENT_BIKE_DEPOSIT : 0;
+      if (!ADDR) throw new Refusal('APL100005', '请输入您的邮寄地址');
+      if (!form.ID_CARD_PHOTO) throw new Refusal('APL100006', '请上传身份证照片');
+      if (
+        !RECHARGE_AMOUNTS.includes(RECHARGE_AMOUNT) ||
+        form.DEPOSIT !== DEPOSIT ||
+        form.RENT_BIKE_DEPOSIT !== bikeDeposit
+      )
+        throw new Refusal('APL100007', '费用有变动，请重新选择');
+
+      const now = city.now();
+      const application: Application = {
+        APPLY_RECORD_ID: orderNo(now),
+        APPLY_STATE: UNPAID,
+        FAIL_REASON: '',
+        CARD_TYPE: Number(CARD_TYPE),
+        LOGISTICS_NO: '',
+        ORDER_NO: orderNo(now),
+        APPLY_DATE: timeText(now),
+        REAL_NAME,
+        PHONE_NO,
+        ID_CARD_NUMBER,
+        RECHARGE_AMOUNT,
+        DEPOSIT,
+        POSTAGE_FEE: POSTAGE?.[form.POSTAGE] ?? 0,
+        RENT_BIKE_DEPOSIT: bikeDeposit,
+        ADDR,
+      };
+      all.set(user, [...applicationsOf(user), application]);
+      return { APPLY_RECORD_ID: application.APPLY_RECORD_ID };
     }),
-    answerUser(cardApplication, ({ APPLY_RECORD_ID }, { phone }) => {
-      const application = plasticApplications
-        .get(phone)
-        ?.find((one) => one.APPLY_RECORD_ID === String(APPLY_RECORD_ID));
-      if (!application) throw new Refusal('CRD100004', '没有找到这条办卡记录');
-      return application;
+
+    answerUser(applicationFee, ({ APPLY_RECORD_ID }, user) => {
+      const application = found(user, APPLY_RECORD_ID);
+      const { DEPOSIT, RECHARGE_AMOUNT, POSTAGE_FEE, RENT_BIKE_DEPOSIT } = application;
+      return {
+        ...(DEPOSIT && { DEPOSIT }),
+        ...(RECHARGE_AMOUNT && { RECHARGE_AMOUNT }),
+        ...(POSTAGE_FEE && { POSTAGE_FEE }),
+        ...(RENT_BIKE_DEPOSIT && { RENT_BIKE_DEPOSIT }),
+        TOTAL_AMOUNT: total(application),
+      };
     }),
+
+    answerUser(payApplication, ({ APPLY_RECORD_ID, PAYMENT }, user) => {
+      const application = found(user, APPLY_RECORD_ID);
+      if (application.APPLY_STATE !== UNPAID) throw new Refusal('APL100008', '这笔费用已经支付');
+      const payment = {
+        orderNo: application.ORDER_NO,
+        subject: '公交卡办理',
+        amount: fenOf(total(application)),
+        payment: PAYMENT,
+      };
+      const PAYMENT_STR = preparePayment(payment, () => {
+        application.APPLY_STATE = PAID;
+        send(application, DAYS_TO_MAKE);
+      });
+      return { PAYMENT_STR };
+    }),
+
+    answerUser(applicationList, (asked, user) =>
+      listBody(
+        applicationsOf(user)
+          .toReversed()
+          .map((application) => ({ ...application, TOTAL_AMOUNT: total(application) })),
+        asked,
+      ),
+    ),
+    answerUser(cardApplication, ({ APPLY_RECORD_ID }, user) => found(user, APPLY_RECORD_ID)),
   ];
 };

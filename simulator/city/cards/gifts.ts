@@ -32,7 +32,7 @@ const rideGifts: RideGift[] = [
     GOTO: '',
     GOT_GOTO: 'module=city-app&page=ticketlist',
     give(user, now) {
-      user.coupons.push(rechargeCoupon('充值立减1元', 1, 0, now));
+      user.coupons.push(rechargeCoupon(1, 0, now));
     },
   },
   {

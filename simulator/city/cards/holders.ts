@@ -4,6 +4,7 @@ import { orderNo } from '../orderNo';
 import { type CityUser, chen, wang } from '../Residents';
 import { rideBeans } from './gifts';
 import { APPLIED, FROZEN, NOT_OPENED, OPEN, PhoneCard } from './PhoneCard';
+import { liveADay } from './pastTrades';
 import { rechargeCoupon } from './rechargeCoupons';
 import { ride } from './ride';
 
@@ -61,9 +62,10 @@ export function giveCards(city: City): void {
   const rider = city.residents.withPhone(holders.rider.phone)!;
   liveWith(rider.cards[0]!, now);
   collectBeans(rider, now);
-  rider.coupons.push(rechargeCoupon('满50减5元', 5, 50, now), rechargeCoupon('满80减10元', 10, 80, now));
+  rider.coupons.push(rechargeCoupon(5, 50, now), rechargeCoupon(10, 80, now));
 
   const driver = city.residents.withPhone(holders.driver.phone)!;
   driver.cards.push(new PhoneCard('zdk_staffcard', '9802000010000301', OPEN));
   for (const card of driver.cards) liveWith(card, now);
+  liveADay(driver.cards[1]!, now);
 }

@@ -3,7 +3,7 @@ import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { listBody } from '../pageOf';
 import { wang } from '../Residents';
 
-interface PlasticCard {
+export interface PlasticCard {
   number: string;
   /** 0 ordinary, 1 pupils, 2 elders, 3 love card, 4 the city's own. */
   type: number;
@@ -45,7 +45,7 @@ export const icCards: CityPart = (city) => {
     answerUser(bindIcCard, ({ CARD_NO, REAL_NAME, ID_CARD_NUMBER }, user) => {
       const known = [CARD_NO, REAL_NAME, ID_CARD_NUMBER].filter(Boolean);
       if (known.length < 2) throw new Refusal('CRD100001', '请填写完整的信息');
-      const matching = plasticCards.filter(({ number, name, idNumber }) =>
+      const matching = [...plasticCards, ...city.residents.newCards].filter(({ number, name, idNumber }) =>
         known.every((text) => [number, name, idNumber].includes(text!)),
       );
       if (!matching.length) throw new Refusal('CRD100002', '没有找到这张卡，请核对后再试');

@@ -8,14 +8,14 @@ export const RECHARGE_STORE = 'zdkbus';
 const DAY = 24 * 3600_000;
 
 /** A coupon for recharging the city's card, good for a month. Amounts in yuan; `from` is 0 without a threshold. */
-export const rechargeCoupon = (name: string, saves: number, from: number, now: Date): HeldCoupon => ({
+export const rechargeCoupon = (saves: number, from: number, now: Date): HeldCoupon => ({
   COUPON_NO: orderNo(now),
-  NAME: name,
+  NAME: '云卡充值',
   COUPON_TYPE: from ? 1 : 2,
   PRIVILEGE: saves,
   TOP_PRICE: from,
-  SCENE_TYPE: 1,
-  SCENE_VALUE: '',
+  SCENE_TYPE: 3,
+  SCENE_VALUE: 'online_recharge',
   SCENE_VALUE_NAME: '云卡充值',
   STORE_ID: RECHARGE_STORE,
   STORE_LOGO: '',

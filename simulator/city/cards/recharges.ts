@@ -52,9 +52,9 @@ export const recharges: CityPart = (city) => {
       const amount = rechargeAmounts.zdk_buscard.find(({ skuId }) => skuId === SKU_ID);
       const coupons =
         amount && STORE_ID === RECHARGE_STORE ? usableCoupons(user, amount.price, city.now()) : [];
-      const LIST = coupons.map(({ COUPON_NO, NAME, PRIVILEGE }, index) => ({
+      const LIST = coupons.map(({ COUPON_NO, TOP_PRICE, PRIVILEGE }, index) => ({
         COUPON_ID: COUPON_NO,
-        NAME,
+        NAME: TOP_PRICE ? `满${TOP_PRICE}减${PRIVILEGE}元` : `立减${PRIVILEGE}元`,
         PAY_PRICE: (amount!.price - fenOf(PRIVILEGE)) / 100,
         STATE: index ? 0 : 1,
       }));

@@ -11,16 +11,18 @@ const DAY = 24 * 3600_000;
 function pastCoupons(now: Date): HeldCoupon[] {
   const ago = (days: number) => new Date(now.getTime() - days * DAY);
   const discount: Partial<HeldCoupon> = {
+    NAME: '商城',
     COUPON_TYPE: 3,
     PRIVILEGE: 0.85,
     SCENE_TYPE: 0,
+    SCENE_VALUE: '',
     SCENE_VALUE_NAME: '全场',
     STORE_ID: '',
   };
   return [
-    rechargeCoupon('充值立减3元', 3, 0, ago(45)),
-    { ...rechargeCoupon('充值立减2元', 2, 0, ago(20)), STATE: 3 },
-    { ...rechargeCoupon('商城', 0, 100, ago(2)), ...discount },
+    rechargeCoupon(3, 0, ago(45)),
+    { ...rechargeCoupon(2, 0, ago(20)), STATE: 3 },
+    { ...rechargeCoupon(0, 100, ago(2)), ...discount },
   ];
 }
 

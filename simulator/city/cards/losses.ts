@@ -1,0 +1,39 @@
+import { type LossRecord, lossList, reportLoss } from '../../../contract/applications';
+import { answerUser, type CityPart, type CityUser } from '../answer';
+import { listBody } from '../pageOf';
+import { wang } from '../Residents';
+import { timeText } from '../times';
+import { checkApplicant } from './checkApplicant';
+
+const REPORTED = 0;
+const REGISTERED = 1;
+const REFUSED = -1;
+
+/** Cards of plastic that users have lost. A report is dealt with in a day. */
+export const losses: CityPart = (city) => {
+  const ago = (days: number) => timeText(new Date(city.now().getTime() - days * 24 * 3600_000));
+  const reports = new Map<CityUser, LossRecord[]>([
+    [
+      city.residents.withPhone(wang.phone)!,
+      [
+        { CARD_NO: '', CARD_TYPE: -1, STATE: REFUSED, RENT_BIKE: 0, LOSS_DATE: ago(120) },
+        { CARD_NO: '9800010009', CARD_TYPE: 0, STATE: REGISTERED, RENT_BIKE: 1, LOSS_DATE: ago(41) },
+      ],
+    ],
+  ]);
+  const reportsOf = (user: CityUser) => reports.get(user) ?? [];
+
+  return [
+    answerUser(reportLoss, (form, user) => {
+      checkApplicant(form);
+      const { CARD_NO = '', CARD_TYPE, RENT_BIKE } = form;
+      const report = { CARD_NO, CARD_TYPE, STATE: REPORTED, RENT_BIKE, LOSS_DATE: ago(0) };
+      reports.set(user, [...reportsOf(user), report]);
+      city.later(1, () => {
+        report.STATE = REGISTERED;
+      });
+      return {};
+    }),
+    answerUser(lossList, (asked, user) => listBody(reportsOf(user).toReversed(), asked)),
+  ];
+};
