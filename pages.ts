@@ -176,4 +176,9 @@ export const pages: PageDocument[] = [
     scripts: busScripts,
     example: 'NAME=人民广场&ID=1301&START_LOACTION_LNG=119.65&START_LOACTION_LAT=29.08',
   },
+  {
+    address: 'buscard-app/recharge.html',
+    title: '',
+    scripts: ['js/flexible', 'js/banner', 'api', 'js/sign.min'],
+  },
 ];

@@ -3,7 +3,9 @@ import { drag } from './drag';
 import { expect, test } from './story';
 
 /** Subjects whose widgets several apps share. */
-const domains = ['ads', 'cards', 'checkout', 'goods', 'pay', 'points'].map((subject) => `domain/${subject}`);
+const domains = ['ads', 'cards', 'checkout', 'coupons', 'goods', 'pay', 'points'].map(
+  (subject) => `domain/${subject}`,
+);
 
 const tags = ['framework/widgets', ...domains].flatMap((folder) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })

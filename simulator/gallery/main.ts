@@ -8,6 +8,7 @@ import { bars } from './bars';
 import { basics } from './basics';
 import { buttons } from './buttons';
 import { choices } from './choices';
+import { coupons } from './coupons';
 import { icons } from './icons';
 import { lists } from './lists';
 import { orders } from './orders';
@@ -15,7 +16,7 @@ import { pictures } from './pictures';
 import { popups } from './popups';
 import { rows } from './rows';
 
-const sections = [basics, bars, buttons, icons, rows, choices, pictures, popups, lists, orders];
+const sections = [basics, bars, buttons, icons, rows, choices, pictures, popups, lists, orders, coupons];
 
 /** Every widget in its states, on one long page. */
 @customElement('widget-gallery')

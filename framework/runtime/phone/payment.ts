@@ -4,7 +4,7 @@ import { askShell, logPluginError, NO_ANSWER, readPluginJson, type ShellFailure 
 const PAYMENTS = ['ALIPAY', 'WXPAY', 'WXJSPAY'] as const;
 export type Payment = (typeof PAYMENTS)[number];
 
-const isPayment = (name: unknown): name is Payment => PAYMENTS.includes(name as Payment);
+export const isPayment = (name: unknown): name is Payment => PAYMENTS.includes(name as Payment);
 
 /** The channels that the phone supports. One unknown name makes the whole answer unreadable. */
 export async function getPaymentSupportList(): Promise<Payment[]> {

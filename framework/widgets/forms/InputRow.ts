@@ -92,7 +92,7 @@ export class InputRow extends LitElement {
   /** Says what is wrong with the text; nothing when it is right. */
   @property({ attribute: false }) check?: (text: string) => string | undefined;
 
-  @query('input, textarea') private box!: HTMLInputElement;
+  @query('input, textarea') protected box!: HTMLInputElement;
 
   /** Without the blanks around it; a password as it was typed. */
   get text(): string {

@@ -1,0 +1,140 @@
+import { virtualCardList } from '../../contract/cards';
+import { goodsDetail } from '../../contract/goods';
+import { canRecharge, orderRecharge, skuCoupons } from '../../contract/recharge';
+import { rechargedCard, rechargeRecord } from '../../domain/cards/openCardPages';
+import { couponInForce } from '../../domain/coupons/couponInForce';
+import { type GoodsSku, Specifications } from '../../domain/goods/Specifications';
+import { orderAndPay } from '../../domain/pay/orderAndPay';
+import { RechargeSuccessPlace } from '../../domain/places/cardPlaces';
+import { setTitle } from '../../framework/runtime/phone/titleBar';
+import { appSession } from '../../framework/runtime/session';
+import { toast } from '../../framework/runtime/toast';
+import { goToPlace } from '../../framework/server/moduleLoader';
+import { post } from '../../framework/server/post';
+import { list, number, text } from '../../framework/server/sent';
+import type { BizDriver } from '../../framework/server/startPage';
+import type { Holder } from './Holder';
+import type { Recharge, RechargeActions, RechargeView } from './RechargeView';
+
+/** Where coupons for recharging serve. */
+const STORE_ID = 'zdkbus';
+
+const PHONE_LENGTH = 11;
+
+const HOLDER_STATES: Record<number, Holder['state']> = { 2: 'open', 3: 'frozen' };
+
+/** Puts money on a card: asks what there is to choose, orders what was chosen, and lets the phone pay. */
+export class RechargeBizDriver implements BizDriver, RechargeActions {
+  /** The card that the page was opened for, and who by. */
+  private cardNo = rechargedCard.take();
+  private session = '';
+  /** Aborted when the number that it is about has changed. */
+  private check = new AbortController();
+
+  constructor(private readonly view: RechargeView) {
+    view.actions = this;
+  }
+
+  onPageStart(): void {
+    this.session = appSession.id;
+    setTitle(this.view.isStaff ? '员工卡余额充值' : '出行余额充值');
+    this.loadAmounts();
+  }
+
+  onPageResume(): void {
+    if (this.session === appSession.id) return;
+    // Somebody has logged in anew, perhaps somebody else: card and coupons are theirs.
+    this.session = appSession.id;
+    this.cardNo = undefined;
+    if (this.view.amount) this.loadCoupons();
+  }
+
+  async loadAmounts(): Promise<void> {
+    const { view } = this;
+    view.isLoading = true;
+    const goods = await post(goodsDetail, { SPU_ID: view.isStaff ? 'staff_recharge' : 'online_recharge' });
+    view.isLoading = false;
+    if (goods) view.amounts = new Specifications(goods).skus;
+  }
+
+  chooseAmount(amount: GoodsSku): void {
+    if (amount === this.view.amount) return;
+    this.view.amount = amount;
+    this.loadCoupons();
+  }
+
+  /** Asks anew for the coupons of the chosen amount. What was in force no longer is. */
+  async loadCoupons(quiet = false): Promise<void> {
+    const { view } = this;
+    if (view.isStaff || !view.amount) return;
+    view.coupon = undefined;
+    view.coupons = 'asked';
+    const asked = { SKU_ID: view.amount.id, STORE_ID };
+    const reply = await post(skuCoupons, asked, { cancelPrevious: true, quiet });
+    if (!reply) {
+      view.coupons = 'unknown';
+      return;
+    }
+    const sent = list(reply.LIST);
+    const inForce = couponInForce(sent);
+    view.coupons = sent.map(({ COUPON_ID, NAME, PAY_PRICE }) => ({
+      id: text(COUPON_ID),
+      name: text(NAME),
+      price: text(PAY_PRICE),
+    }));
+    view.coupon = inForce && view.coupons[sent.indexOf(inForce)];
+  }
+
+  async checkRechargePhone(phone: string): Promise<void> {
+    const { view } = this;
+    this.check.abort();
+    this.check = new AbortController();
+    view.holder = undefined;
+    if (phone.length < PHONE_LENGTH) return;
+    view.holder = { phone, state: 'asked', name: '' };
+    const reply = await post(canRecharge, { PHONE: phone }, { signal: this.check.signal });
+    view.holder = {
+      phone,
+      state: reply ? (HOLDER_STATES[number(reply.STATE)] ?? 'not open') : 'unknown',
+      name: text(reply?.NAME),
+    };
+  }
+
+  async pay(recharge: Recharge): Promise<void> {
+    const outcome = await orderAndPay(recharge.payment, () => this.order(recharge));
+    if (outcome === 'paid' || outcome === 'unknown') {
+      // Who comes back here begins anew.
+      this.view.amount = undefined;
+      this.view.coupon = undefined;
+      goToPlace(RechargeSuccessPlace);
+    } else this.loadCoupons(true);
+  }
+
+  private async order({ amount, coupon, payment, phone }: Recharge) {
+    const card = phone ? { PHONE: phone } : await this.findOwnCard();
+    if (!card) return undefined;
+    const bought = { COIN: amount.name, PRICE: coupon?.price ?? amount.price, PAYMENT: payment };
+    const ordered = await post(orderRecharge, {
+      SKU_ID: amount.id,
+      ...bought,
+      ...(coupon && { COUPON_NO: coupon.id }),
+      ...card,
+    });
+    if (ordered) {
+      const STAFF = this.view.isStaff ? '1' : '-1';
+      rechargeRecord.leave({ ...bought, ORDER_ID: text(ordered.ORDER_ID), STAFF });
+    }
+    return ordered;
+  }
+
+  /** Who has not come from a card has one of the kind. */
+  private async findOwnCard(): Promise<{ CARD_NO: string } | undefined> {
+    if (this.cardNo) return { CARD_NO: this.cardNo };
+    const reply = await post(virtualCardList, {});
+    const kind = this.view.isStaff ? 'zdk_staffcard' : 'zdk_buscard';
+    const card = list(reply?.LIST).find(({ CARD_TYPE }) => CARD_TYPE === kind);
+    if (card) return { CARD_NO: text(card.CARD_NO) };
+    if (reply) toast('没有可以充值的卡');
+    return undefined;
+  }
+}

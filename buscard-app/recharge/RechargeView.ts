@@ -1,0 +1,203 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property, query, state } from 'lit/decorators.js';
+import type { KQPayType } from '../../contract/payTypes';
+import '../../domain/ads/AbsAD';
+import { couponRowText } from '../../domain/coupons/couponRowText';
+import type { GoodsSku } from '../../domain/goods/Specifications';
+import '../../domain/pay/CityPayChooseModule';
+import { textGlobal } from '../../framework/runtime/globals';
+import { fenOf, priceText } from '../../framework/runtime/money';
+import { toast } from '../../framework/runtime/toast';
+import '../../framework/widgets/bars/MyTabBar';
+import type { MyTabBarSelectEvent } from '../../framework/widgets/bars/MyTabBar';
+import '../../framework/widgets/buttons/BigBottomButton';
+import '../../framework/widgets/buttons/XTapButton';
+import '../../framework/widgets/lists/ListRow';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import { type Holder, holderText } from './Holder';
+import './KQRechargeTextBox';
+import type { KQRechargeTextBox } from './KQRechargeTextBox';
+import './RechargeCouponModule';
+import type { CouponSelectEvent, RechargeCoupon, RechargeCouponModule } from './RechargeCouponModule';
+import './RechargeModule';
+import type { RechargeEvent } from './RechargeModule';
+
+/** What the user is about to pay. */
+export interface Recharge {
+  amount: GoodsSku;
+  coupon?: RechargeCoupon;
+  payment: KQPayType;
+  /** Of another holder whom the city knows; undefined for the user's own card. */
+  phone?: string;
+}
+
+export interface RechargeActions {
+  loadAmounts(): void;
+  chooseAmount(amount: GoodsSku): void;
+  loadCoupons(): void;
+  /** Hears of every change of the number. */
+  checkRechargePhone(phone: string): void;
+  pay(recharge: Recharge): Promise<void>;
+}
+
+/** Lets the user choose how much goes on which card, and how it is paid. */
+@customElement('recharge-view')
+export class RechargeView extends LitElement {
+  static override styles = [
+    citySkin,
+    css`
+      abs-ad {
+        border-radius: 0;
+      }
+      .holder {
+        display: flex;
+        align-items: center;
+        min-height: calc(80 * var(--px));
+        margin: 0 calc(30 * var(--px));
+        border-top: var(--hairline) solid var(--line);
+      }
+      .holder > .cut {
+        flex: 1;
+      }
+      /* As high as most cities' amounts. */
+      .no-amounts {
+        display: grid;
+        place-items: center;
+        min-height: calc(260 * var(--px));
+      }
+    `,
+  ];
+
+  actions!: RechargeActions;
+  /** The staff's card takes money from its owner only, and no coupons. */
+  isStaff = false;
+
+  @property({ attribute: false }) amounts: readonly GoodsSku[] = [];
+  @property({ type: Boolean }) isLoading = true;
+  @property({ attribute: false }) amount?: GoodsSku;
+  @property({ attribute: false }) coupons: readonly RechargeCoupon[] | 'asked' | 'unknown' = [];
+  @property({ attribute: false }) coupon?: RechargeCoupon;
+  @property({ attribute: false }) holder?: Holder;
+
+  @state() private isForOther = false;
+  @state() private payment?: KQPayType;
+
+  @query('recharge-coupon-module') private chooser!: RechargeCouponModule;
+
+  private readonly pay = () => {
+    const { amount, coupon, payment, holder, isForOther } = this;
+    if (!amount) return undefined;
+    if (payment)
+      return this.actions.pay({ amount, coupon, payment, phone: isForOther ? holder?.phone : undefined });
+    toast('请选择支付方式');
+    return undefined;
+  };
+
+  private readonly showTab = ({ detail }: MyTabBarSelectEvent) => {
+    this.isForOther = detail === 1;
+    scrollTo(0, 0);
+  };
+
+  private get isReady(): boolean {
+    return Boolean(
+      this.amount && this.coupons !== 'asked' && (!this.isForOther || this.holder?.state === 'open'),
+    );
+  }
+
+  private renderHolder() {
+    const { holder, actions } = this;
+    const check = ({ currentTarget }: Event) =>
+      actions.checkRechargePhone((currentTarget as KQRechargeTextBox).phone);
+    return html`<section class="card" ?hidden=${!this.isForOther}>
+      <kq-recharge-text-box @input=${check}></kq-recharge-text-box>
+      <div class="holder">
+        <span class="third cut" role="status">${holder ? holderText(holder) : '输入后核对持卡人，以免充错'}</span>
+        ${
+          holder?.state === 'unknown'
+            ? html`<x-tap-button small kind="outline" @click=${() => actions.checkRechargePhone(holder.phone)}>
+                重试
+              </x-tap-button>`
+            : nothing
+        }
+      </div>
+    </section>`;
+  }
+
+  private renderAmounts() {
+    const { amounts, actions } = this;
+    if (amounts.length) {
+      return html`<recharge-module
+        .amounts=${amounts}
+        .selected=${this.amount}
+        @recharge=${({ detail }: RechargeEvent) => actions.chooseAmount(detail)}
+      ></recharge-module>`;
+    }
+    return html`<div class="no-amounts">
+      ${
+        this.isLoading
+          ? html`<p class="third" role="status">加载中...</p>`
+          : html`<x-tap-button small kind="outline" @click=${() => actions.loadAmounts()}>重试</x-tap-button>`
+      }
+    </div>`;
+  }
+
+  private renderCoupons() {
+    const { coupons, coupon } = this;
+    if (coupons === 'asked') return html`<list-row label="选择优惠券"></list-row>`;
+    if (coupons === 'unknown') {
+      return html`<list-row label="选择优惠券" value="加载失败">
+        <x-tap-button slot="end" small kind="outline" @click=${() => this.actions.loadCoupons()}>
+          重试
+        </x-tap-button>
+      </list-row>`;
+    }
+    return html`<list-row
+      label="选择优惠券"
+      value=${couponRowText(coupons.length, coupon?.name)}
+      ?arrow=${coupons.length > 0}
+      @click=${() => coupons.length && this.chooser.show(coupon)}
+    ></list-row>`;
+  }
+
+  private renderForCity() {
+    return html`
+      <my-tab-bar
+        .tabs=${['为自己充值', '为他人充值']}
+        @tab-select=${this.showTab}
+      ></my-tab-bar>
+      ${this.renderHolder()}
+    `;
+  }
+
+  override render() {
+    const { isStaff, amount, coupon, coupons } = this;
+    const price = coupon?.price ?? amount?.price;
+    return html`
+      <abs-ad
+        slotId=${textGlobal(isStaff ? 'APP_VIRTUAL_STAFF_RECHARGE' : 'APP_VIRTUAL_RECHARGE')}
+        .adHeight=${320}
+      ></abs-ad>
+      ${isStaff ? nothing : this.renderForCity()}
+      <h2>充值金额</h2>
+      <section class="card inside">${this.renderAmounts()}</section>
+      ${isStaff ? nothing : html`<section class="card">${this.renderCoupons()}</section>`}
+      <h2>支付方式</h2>
+      <section class="card">
+        <city-pay-choose-module
+          @pay-select=${({ detail }: CustomEvent<KQPayType>) => {
+            this.payment = detail;
+          }}
+        ></city-pay-choose-module>
+      </section>
+      <big-bottom-button ?disabled=${!this.isReady} .act=${this.pay}>
+        ${price ? `支付 ${priceText(fenOf(Number(price)))}` : '立即充值'}
+      </big-bottom-button>
+      <recharge-coupon-module
+        .coupons=${Array.isArray(coupons) ? coupons : []}
+        @coupon-select=${({ detail }: CouponSelectEvent) => {
+          this.coupon = detail ?? undefined;
+        }}
+      ></recharge-coupon-module>
+    `;
+  }
+}
