@@ -46,7 +46,8 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
     // Somebody has logged in anew, perhaps somebody else: card and coupons are theirs.
     this.session = appSession.id;
     this.cardNo = undefined;
-    if (this.view.amount) this.loadCoupons();
+    this.loadCoupons();
+    if (!this.view.amounts.length) this.loadAmounts();
   }
 
   async loadAmounts(): Promise<void> {
@@ -54,7 +55,7 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
     view.isLoading = true;
     const goods = await post(goodsDetail, { SPU_ID: view.isStaff ? 'staff_recharge' : 'online_recharge' });
     view.isLoading = false;
-    if (goods) view.amounts = new Specifications(goods).skus;
+    if (goods) view.amounts = new Specifications(goods).skus.filter(({ name }) => name);
   }
 
   chooseAmount(amount: GoodsSku): void {
@@ -66,10 +67,12 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
   /** Asks anew for the coupons of the chosen amount. What was in force no longer is. */
   async loadCoupons(quiet = false): Promise<void> {
     const { view } = this;
-    if (view.isStaff || !view.amount) return;
+    const { amount } = view;
     view.coupon = undefined;
+    view.coupons = [];
+    if (view.isStaff || !amount) return;
     view.coupons = 'asked';
-    const asked = { SKU_ID: view.amount.id, STORE_ID };
+    const asked = { SKU_ID: amount.id, STORE_ID };
     const reply = await post(skuCoupons, asked, { cancelPrevious: true, quiet });
     if (!reply) {
       view.coupons = 'unknown';
@@ -80,7 +83,7 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
     view.coupons = sent.map(({ COUPON_ID, NAME, PAY_PRICE }) => ({
       id: text(COUPON_ID),
       name: text(NAME),
-      price: text(PAY_PRICE),
+      price: text(PAY_PRICE) || amount.price,
     }));
     view.coupon = inForce && view.coupons[sent.indexOf(inForce)];
   }
@@ -102,12 +105,12 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
 
   async pay(recharge: Recharge): Promise<void> {
     const outcome = await orderAndPay(recharge.payment, () => this.order(recharge));
-    if (outcome === 'paid' || outcome === 'unknown') {
-      // Who comes back here begins anew.
-      this.view.amount = undefined;
-      this.view.coupon = undefined;
-      goToPlace(RechargeSuccessPlace);
-    } else this.loadCoupons(true);
+    const isOver = outcome === 'paid' || outcome === 'unknown';
+    // Who comes back from the result chooses anew: nothing is paid twice by a tap too many.
+    if (isOver) this.view.amount = undefined;
+    // Else the order may have kept the coupon.
+    this.loadCoupons(true);
+    if (isOver) goToPlace(RechargeSuccessPlace);
   }
 
   private async order({ amount, coupon, payment, phone }: Recharge) {

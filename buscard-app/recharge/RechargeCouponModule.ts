@@ -2,7 +2,6 @@ import { css, html, LitElement } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
 import '../../domain/coupons/CouponCell';
 import '../../domain/coupons/CouponChooseCell';
-import { NO_COUPON } from '../../domain/coupons/couponRowText';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/dialogs/PopupWindow';
 import type { PopupWindow } from '../../framework/widgets/dialogs/PopupWindow';
@@ -31,9 +30,6 @@ export class RechargeCouponModule extends LitElement {
     coupon-choose-cell {
       margin: calc(20 * var(--px)) 0;
     }
-    .none {
-      padding-left: calc(30 * var(--px));
-    }
   `;
 
   @property({ attribute: false }) coupons: readonly RechargeCoupon[] = [];
@@ -57,27 +53,18 @@ export class RechargeCouponModule extends LitElement {
     this.popup.hideOverlay();
   };
 
-  private renderChoice(content: unknown, coupon?: RechargeCoupon) {
-    return html`<coupon-choose-cell .value=${coupon} .selected=${coupon === this.marked}>
-      ${content}
-    </coupon-choose-cell>`;
-  }
+  private readonly renderCoupon = (coupon: RechargeCoupon) => html`<coupon-choose-cell
+    .value=${coupon}
+    .selected=${coupon === this.marked}
+  >
+    <coupon-cell scope="store" value=${coupon.price} condition="券后价" name=${coupon.name}></coupon-cell>
+  </coupon-choose-cell>`;
 
   override render() {
     return html`<popup-window label="店铺优惠券" maskTapHides>
       <toggle-list label="优惠券" @toggle-select=${this.mark}>
-        ${this.coupons.map((coupon) =>
-          this.renderChoice(
-            html`<coupon-cell
-              scope="store"
-              value=${coupon.price}
-              condition="券后价"
-              name=${coupon.name}
-            ></coupon-cell>`,
-            coupon,
-          ),
-        )}
-        ${this.renderChoice(html`<span class="none">${NO_COUPON}</span>`)}
+        ${this.coupons.map(this.renderCoupon)}
+        <coupon-choose-cell .selected=${!this.marked}></coupon-choose-cell>
       </toggle-list>
       <x-tap-button slot="foot" @click=${this.confirm}>确定</x-tap-button>
     </popup-window>`;

@@ -86,11 +86,12 @@ export class RechargeView extends LitElement {
 
   private readonly pay = () => {
     const { amount, coupon, payment, holder, isForOther } = this;
-    if (!amount) return undefined;
-    if (payment)
-      return this.actions.pay({ amount, coupon, payment, phone: isForOther ? holder?.phone : undefined });
-    toast('请选择支付方式');
-    return undefined;
+    if (!amount || !this.isReady) return undefined;
+    if (!payment) {
+      toast('请选择支付方式');
+      return undefined;
+    }
+    return this.actions.pay({ amount, coupon, payment, phone: isForOther ? holder?.phone : undefined });
   };
 
   private readonly showTab = ({ detail }: MyTabBarSelectEvent) => {

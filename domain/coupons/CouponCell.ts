@@ -43,7 +43,11 @@ export class CouponCell extends LitElement {
       font-weight: normal;
     }
     .texts {
+      display: flex;
       flex: 1;
+      flex-direction: column;
+      align-self: stretch;
+      justify-content: center;
       min-width: 0;
       padding: calc(20 * var(--px)) calc(20 * var(--px)) calc(20 * var(--px)) calc(30 * var(--px));
       border-left: 1px dashed var(--line);

@@ -2,8 +2,9 @@ import { css, html } from 'lit';
 import { customElement } from 'lit/decorators.js';
 import '../../framework/widgets/buttons/KQCheckBox';
 import { ToggleItem } from '../../framework/widgets/forms/ToggleItem';
+import { NO_COUPON } from './couponRowText';
 
-/** One choice of the ToggleList in which the user chooses a coupon, or none: what it shows, and a check box. */
+/** A coupon's ticket with a check box, for the ToggleList that it is chosen in. Without a value it stands for none. */
 @customElement('coupon-choose-cell')
 export class CouponChooseCell<Value = unknown> extends ToggleItem<Value> {
   static override styles = [
@@ -19,14 +20,21 @@ export class CouponChooseCell<Value = unknown> extends ToggleItem<Value> {
         font-size: calc(30 * var(--px));
         background: var(--card);
       }
-      ::slotted(*) {
+      ::slotted(*),
+      .none {
         flex: 1;
         min-width: 0;
+      }
+      .none {
+        padding-left: calc(30 * var(--px));
       }
     `,
   ];
 
   override render() {
-    return html`<slot></slot><kq-check-box ?checked=${this.selected}></kq-check-box>`;
+    return html`
+      ${this.value ? html`<slot></slot>` : html`<span class="none">${NO_COUPON}</span>`}
+      <kq-check-box ?checked=${this.selected}></kq-check-box>
+    `;
   }
 }

@@ -33,10 +33,10 @@ export const coupons: Section = {
     </div>
     <h3>coupon-choose-cell</h3>
     <toggle-list label="优惠券">
-      <coupon-choose-cell selected>
+      <coupon-choose-cell .value=${'5'} selected>
         <coupon-cell scope="goods" value="1288.50" condition="券后价" name="云卡充值立减5元"></coupon-cell>
       </coupon-choose-cell>
-      <coupon-choose-cell>不使用优惠券</coupon-choose-cell>
+      <coupon-choose-cell></coupon-choose-cell>
     </toggle-list>
   `,
 };

@@ -1,0 +1,167 @@
+import { canRecharge, orderRecharge, skuCoupons } from '../contract/recharge';
+import { RechargePlace } from '../domain/places/cardPlaces';
+import { SESSION_KEY } from '../framework/runtime/session';
+import type { CityServer } from '../simulator/city/CityServer';
+import { holders } from '../simulator/city/cards/holders';
+import type { Scene } from '../simulator/phone/Scene';
+import { expect, type StoryPhone, test } from './story';
+
+const RESULT = 'kqapp://open/buscard-app/rechargesuccess.html';
+
+const cardOf = (city: CityServer, { phone }: { phone: string }) => city.residents.withPhone(phone)!.cards[0]!;
+
+/** Opens the page from the card of the resident who rides on most days. */
+const open = (phone: StoryPhone, scene: Partial<Scene> = {}) =>
+  phone.open('buscard-app/recharge.html', {
+    loggedIn: true,
+    store: { rechargedcard: cardOf(phone.desk.city, holders.rider).number },
+    scene,
+  });
+
+const choose = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('radio', { name }).tap();
+const payButton = (phone: StoryPhone) => phone.top.getByRole('button', { name: /^支付/ });
+const recordOf = async (phone: StoryPhone) => JSON.parse((await phone.stored(RechargePlace.token))!);
+const orders = (city: CityServer) => city.asked(orderRecharge).map(({ parameters }) => parameters);
+
+test('50 yuan with a coupon are on the card once, however fast somebody taps', async ({ phone, city }) => {
+  const card = cardOf(city, holders.rider);
+  const before = card.balance;
+  await open(phone, { payment: 'paid' });
+  await choose(phone, /^50元/);
+  await expect(phone.top.getByRole('button', { name: /满50减5元/ })).toBeVisible();
+  await payButton(phone).tap();
+  await expect(phone.toast).toHaveText('请选择支付方式');
+
+  await choose(phone, '微信');
+  const ordered = city.hold(orderRecharge);
+  await payButton(phone).dblclick();
+  await payButton(phone).tap({ force: true });
+  ordered();
+  await expect.poll(() => phone.lastAddress()).toContain(RESULT);
+  expect(orders(city)).toEqual([
+    expect.objectContaining({ SKU_ID: '710050', PRICE: '45', CARD_NO: card.number, PAYMENT: 'WXPAY' }),
+  ]);
+  expect(await recordOf(phone)).toMatchObject({ COIN: '50元', PRICE: '45', PAYMENT: 'WXPAY', STAFF: '-1' });
+  await expect.poll(() => card.balance - before).toBe(50_00);
+  await expect(payButton(phone)).toHaveCount(0);
+});
+
+test('who cancels a payment pays another amount, and nothing of the first', async ({ phone, city }) => {
+  await open(phone);
+  await choose(phone, /^100元/);
+  await choose(phone, '支付宝');
+  await expect(payButton(phone)).toHaveAccessibleName('支付 ￥85.00');
+  await payButton(phone).tap();
+  await phone.screen.getByRole('button', { name: '取消支付' }).tap();
+  await expect.poll(() => city.asked(skuCoupons)).toHaveLength(2);
+  await expect(payButton(phone)).toBeEnabled();
+
+  await choose(phone, /^20元/);
+  await expect(payButton(phone)).toHaveAccessibleName('支付 ￥20.00');
+  await payButton(phone).tap();
+  await phone.screen.getByRole('button', { name: '确认支付' }).tap();
+  await expect.poll(() => phone.lastAddress()).toContain(RESULT);
+  const [, second] = orders(city);
+  expect(second).toMatchObject({ SKU_ID: '710020', COIN: '20元', PRICE: '20' });
+  expect(second).not.toHaveProperty('COUPON_NO');
+  expect(await recordOf(phone)).toMatchObject({ COIN: '20元', PRICE: '20' });
+});
+
+test('coupons of an earlier amount are not in force for the next, and the user may keep a coupon', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, { payment: 'refused' });
+  await choose(phone, '微信');
+  const late = city.hold(skuCoupons, { once: true });
+  await choose(phone, /^100元/);
+  await expect.poll(() => city.asked(skuCoupons)).toHaveLength(1);
+  await choose(phone, /^50元/);
+  await expect(payButton(phone)).toHaveAccessibleName('支付 ￥45.00');
+  late();
+
+  await phone.top.getByRole('button', { name: /满50减5元/ }).tap();
+  await choose(phone, '不使用优惠券');
+  await phone.top.getByRole('button', { name: '确定' }).tap();
+  await expect(payButton(phone)).toHaveAccessibleName('支付 ￥50.00');
+  await payButton(phone).tap();
+  await expect.poll(() => orders(city)).toHaveLength(1);
+  expect(orders(city)[0]).not.toHaveProperty('COUPON_NO');
+});
+
+test('a number that is corrected while it is checked leads to its own holder only', async ({
+  phone,
+  city,
+}) => {
+  const { newcomer, driver, frozen } = holders;
+  const before = cardOf(city, driver).balance;
+  await open(phone, { payment: 'paid' });
+  await choose(phone, /^20元/);
+  await choose(phone, '微信');
+  await phone.top.getByRole('tab', { name: '为他人充值' }).tap();
+  const box = phone.top.getByRole('textbox');
+  const status = phone.top.getByRole('status');
+
+  const late = city.hold(canRecharge, { once: true });
+  await box.pressSequentially(newcomer.phone);
+  await expect.poll(() => city.asked(canRecharge)).toHaveLength(1);
+  await box.fill(frozen.phone);
+  await expect(status).toHaveText('此号码云卡已被冻结');
+  late();
+  // What is asked after the late answer is answered after it.
+  await choose(phone, /^200元/);
+  await expect(payButton(phone)).toHaveAccessibleName('支付 ￥190.00');
+  await expect(status).toHaveText('此号码云卡已被冻结');
+  await expect(payButton(phone)).toBeDisabled();
+  await choose(phone, /^20元/);
+
+  await box.fill(driver.phone);
+  await expect(status).toHaveText('此号码已开通云卡(芳)');
+  await box.press('Backspace');
+  await expect(payButton(phone)).toBeDisabled();
+  await box.press('0');
+  await payButton(phone).tap();
+  await expect.poll(() => cardOf(city, driver).balance - before).toBe(20_00);
+  expect(orders(city)).toEqual([expect.objectContaining({ PHONE: driver.phone })]);
+});
+
+test('after a payment that the phone says nothing of, the result page asks the city', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, { payment: 'unanswered' });
+  await choose(phone, /^50元/);
+  await choose(phone, '微信');
+  await payButton(phone).tap();
+  await expect.poll(() => phone.lastAddress()).toContain(RESULT);
+  expect(orders(city)).toHaveLength(1);
+});
+
+test('an order that failed can be sent again at once', async ({ phone, city }) => {
+  await open(phone, { payment: 'paid' });
+  await choose(phone, /^20元/);
+  await choose(phone, '支付宝');
+  city.refuse(orderRecharge, '400011', '', { once: true });
+  await payButton(phone).tap();
+  await expect(phone.toast).toContainText('服务器开小差了');
+  await payButton(phone).tap();
+  await expect.poll(() => phone.lastAddress()).toContain(RESULT);
+});
+
+test('a staff card is recharged without coupons, also by who comes from an advertisement', async ({
+  phone,
+  city,
+}) => {
+  const driver = city.residents.withPhone(holders.driver.phone)!;
+  await phone.open('buscard-app/recharge.html?staff=1', {
+    store: { [SESSION_KEY]: city.residents.logIn(driver) },
+    scene: { payment: 'paid' },
+  });
+  await choose(phone, /^200元/);
+  await choose(phone, '支付宝');
+  await payButton(phone).tap();
+  await expect.poll(() => phone.lastAddress()).toContain(RESULT);
+  expect(orders(city)).toEqual([expect.objectContaining({ CARD_NO: driver.cards[1]!.number, PRICE: '180' })]);
+  expect(await recordOf(phone)).toMatchObject({ STAFF: '1' });
+  expect(city.asked(skuCoupons)).toEqual([]);
+});
