@@ -14,9 +14,9 @@ import '../../framework/widgets/buttons/BigBottomButton';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/lists/ListRow';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
-import { type Holder, holderText } from './Holder';
-import './KQRechargeTextBox';
-import type { KQRechargeTextBox } from './KQRechargeTextBox';
+import type { Holder } from './Holder';
+import './HolderModule';
+import type { PhoneCheckEvent } from './HolderModule';
 import './RechargeCouponModule';
 import type { CouponSelectEvent, RechargeCoupon, RechargeCouponModule } from './RechargeCouponModule';
 import './RechargeModule';
@@ -48,16 +48,6 @@ export class RechargeView extends LitElement {
     css`
       abs-ad {
         border-radius: 0;
-      }
-      .holder {
-        display: flex;
-        align-items: center;
-        min-height: calc(80 * var(--px));
-        margin: 0 calc(30 * var(--px));
-        border-top: var(--hairline) solid var(--line);
-      }
-      .holder > .cut {
-        flex: 1;
       }
       /* As high as most cities' amounts. */
       .no-amounts {
@@ -105,25 +95,6 @@ export class RechargeView extends LitElement {
     );
   }
 
-  private renderHolder() {
-    const { holder, actions } = this;
-    const check = ({ currentTarget }: Event) =>
-      actions.checkRechargePhone((currentTarget as KQRechargeTextBox).phone);
-    return html`<section class="card" ?hidden=${!this.isForOther}>
-      <kq-recharge-text-box @input=${check}></kq-recharge-text-box>
-      <div class="holder">
-        <span class="third cut" role="status">${holder ? holderText(holder) : '输入后核对持卡人，以免充错'}</span>
-        ${
-          holder?.state === 'unknown'
-            ? html`<x-tap-button small kind="outline" @click=${() => actions.checkRechargePhone(holder.phone)}>
-                重试
-              </x-tap-button>`
-            : nothing
-        }
-      </div>
-    </section>`;
-  }
-
   private renderAmounts() {
     const { amounts, actions } = this;
     if (amounts.length) {
@@ -166,7 +137,12 @@ export class RechargeView extends LitElement {
         .tabs=${['为自己充值', '为他人充值']}
         @tab-select=${this.showTab}
       ></my-tab-bar>
-      ${this.renderHolder()}
+      <holder-module
+        class="card"
+        ?hidden=${!this.isForOther}
+        .holder=${this.holder}
+        @phone-check=${({ detail }: PhoneCheckEvent) => this.actions.checkRechargePhone(detail)}
+      ></holder-module>
     `;
   }
 
