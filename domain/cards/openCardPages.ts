@@ -75,6 +75,9 @@ export const openBusPaymentSuccess = (orderNo: string) => openFor(paidRide, orde
 export const openStaffPaymentSuccess = (orderNo: string) =>
   openFor(paidRide, orderNo, StaffPaymentSuccessPlace);
 
+/** What the city said about the application for a card in the phone, as it came. */
+export const applyReply = textHandOver('oqzqztxm87738pi', 'user');
+
 /** What is applied for, and which applications are listed, by the card centre's names for them. */
 export const appliedCardType = textHandOver('cardType', 'user');
 export const recordType = textHandOver('recordType', 'user');

@@ -1,0 +1,22 @@
+import { loadLibrary } from '../loadLibrary';
+import { askShell } from '../shell';
+import { within } from '../within';
+
+/** Enough for a sharp picture on any phone. */
+const WIDTH = 480;
+const PATIENCE = 3000;
+
+async function drawHere(text: string): Promise<string> {
+  const qrcode = await loadLibrary('qrcode');
+  const code = qrcode(0, 'M');
+  code.addData(String.fromCharCode(...new TextEncoder().encode(text)), 'Byte');
+  code.make();
+  return code.createDataURL(8);
+}
+
+/** Draws a text as a QR code and gives the picture's address. Where the phone does not draw it, the page does. */
+export async function encodeQRCode(text: string): Promise<string> {
+  const drawn = askShell('x_scanner', 'encodeQRCode', text, WIDTH).catch(() => '');
+  const picture = await within(PATIENCE, drawn);
+  return picture ? `data:image/png;base64,${picture}` : drawHere(text);
+}
