@@ -101,6 +101,11 @@ export const pages: PageDocument[] = [
     scripts: cityScripts,
   },
   {
+    address: 'buscard-app/cardinfo.html',
+    title: '公交云卡',
+    scripts: [...cityScripts, 'js/taskconfig'],
+  },
+  {
     address: 'bus-app/SearchCar.html',
     title: '查公交',
     scripts: busScripts,

@@ -2,6 +2,7 @@ import { html } from 'lit';
 import '../../domain/ads/AbsAD';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 import '../../framework/widgets/pictures/CacheImage';
+import '../../framework/widgets/pictures/QrBlock';
 import '../../framework/widgets/bars/JRollPanel';
 import '../../framework/widgets/pictures/ZSlider';
 import { cityPicture } from './cityPicture';
@@ -53,6 +54,17 @@ export const pictures: Section = {
       ${small('茶杯')}
       <cache-image class="small" src="null"></cache-image>
       <cache-image class="small" src="missing.jpg" substitute=${cityPicture('代替', 300, 300)}></cache-image>
+    </div>
+    <h3>qr-block: with a code, on its way, used, expired</h3>
+    <div class="card">
+      <j-roll-panel>
+        <div class="strip">
+          <qr-block code="HL20180309140500"></qr-block>
+          <qr-block></qr-block>
+          <qr-block instead="已使用"></qr-block>
+          <qr-block instead="已过期，点击重试" .act=${() => {}}></qr-block>
+        </div>
+      </j-roll-panel>
     </div>
     <h3>j-roll-panel</h3>
     <div class="card">

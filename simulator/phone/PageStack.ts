@@ -54,13 +54,15 @@ export class PageStack {
 
   private async putAway(page: PhonePage, isClosed: boolean): Promise<void> {
     page.inert = true;
+    page.fire('pause');
     if (isClosed && page.kind !== 'home') {
       page.style.zIndex = '1';
       await move(page, here, away[page.kind]);
+      // What it asks of the phone while it closes has to arrive.
+      await new Promise((done) => setTimeout(done));
       page.remove();
       return;
     }
-    page.fire('pause');
     // Under a page that slides in it stays in sight until that one has arrived.
     if (!isClosed) await move(page, here, here);
     if (page !== this.top) page.setAttribute('covered', '');

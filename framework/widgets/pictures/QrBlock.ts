@@ -20,8 +20,8 @@ export class QrBlock extends LitElement {
     css`
       :host {
         display: block;
-        width: calc(460 * var(--px));
-        height: calc(460 * var(--px));
+        width: calc(520 * var(--px));
+        height: calc(520 * var(--px));
       }
       div,
       button {

@@ -1,0 +1,42 @@
+import { openBusPaymentSuccess, openStaffPaymentSuccess } from '../../domain/cards/openCardPages';
+import { isRecord } from '../../framework/runtime/isRecord';
+import { listenPush } from '../../framework/runtime/phone/pushMessages';
+import { text } from '../../framework/server/sent';
+import { onSeenAgain, visit } from '../../framework/server/visit';
+
+const RIDE_MESSAGE = '90101';
+
+/** Cities send a record as JSON text, or the bare number of the order. */
+function readRide(message: string): { orderNo: string; isStaff: boolean } {
+  try {
+    const record: unknown = JSON.parse(message);
+    if (isRecord(record)) {
+      return { orderNo: text(record.OUT_TRADE_NO), isStaff: record.CARD_TYPE === 'zdk_staffcard' };
+    }
+  } catch {
+    // Not every order's number is JSON.
+  }
+  return { orderNo: message, isStaff: false };
+}
+
+/** Shows what a ride has cost, as soon as a card was charged with it and the user looks. */
+export function showPaidRides(onPaid: () => void): void {
+  let unseen: string | undefined;
+  let last = '';
+  const show = () => {
+    if (!unseen || !visit.isSeen) return;
+    const { orderNo, isStaff } = readRide(unseen);
+    unseen = undefined;
+    // Phones deliver some messages twice.
+    if (!orderNo || orderNo === last) return;
+    last = orderNo;
+    if (isStaff) openStaffPaymentSuccess(orderNo);
+    else openBusPaymentSuccess(orderNo);
+  };
+  listenPush(RIDE_MESSAGE, 'onCardPush', (message) => {
+    onPaid();
+    unseen = message;
+    show();
+  });
+  onSeenAgain(show);
+}

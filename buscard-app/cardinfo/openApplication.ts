@@ -1,0 +1,23 @@
+import { virtualCardApplication } from '../../contract/cards';
+import { applyReply } from '../../domain/cards/openCardPages';
+import { CardApplyingPlace, CardApplyingRefusedPlace, CardApplyPlace } from '../../domain/places/cardPlaces';
+import { goToPlace } from '../../framework/server/moduleLoader';
+import { ask } from '../../framework/server/post';
+import { number } from '../../framework/server/sent';
+import type { SmartCard } from './SmartCard';
+
+const NOT_APPLIED = 0;
+const APPLIED = 1;
+const REFUSED = -1;
+
+/** Leads to the application for a card that is not opened, or to what became of it. */
+export async function openApplication({ state }: SmartCard): Promise<void> {
+  if (state !== APPLIED) {
+    goToPlace(state === NOT_APPLIED ? CardApplyPlace : CardApplyingPlace);
+    return;
+  }
+  const reply = await ask(virtualCardApplication, { CARD_TYPE: 'zdk_buscard' });
+  if (!reply?.ok) return;
+  applyReply.leave(reply.text);
+  goToPlace(number(reply.body.STATE) === REFUSED ? CardApplyingRefusedPlace : CardApplyingPlace);
+}

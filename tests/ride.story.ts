@@ -1,0 +1,96 @@
+import { rideCode, virtualCardList } from '../contract/cards';
+import { holders } from '../simulator/city/cards/holders';
+import { expect, type StoryPhone, test } from './story';
+
+const CARDS = 'buscard-app/cardinfo.html';
+/** Where the page of the application finds what the city said of it. */
+const APPLY_REPLY = 'oqzqztxm87738pi';
+
+const code = (phone: StoryPhone) => phone.top.getByRole('img', { name: '消费码', exact: true });
+const balance = (phone: StoryPhone) => phone.top.locator('.balance');
+const tap = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name }).tap();
+const brightness = (phone: StoryPhone) =>
+  phone.screen.evaluate((screen) => (screen as HTMLElement & { brightness: number }).brightness);
+
+async function logIn(phone: StoryPhone, holder: { phone: string }): Promise<void> {
+  await tap(phone, '登录');
+  await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(holder.phone);
+  await phone.top.getByRole('textbox', { name: '请输入密码' }).fill('abc123');
+  await phone.top.getByRole('button', { name: '登录', exact: true }).tap();
+}
+
+test('one tap on the home page and the code is there, bright; after a ride comes what it has cost', async ({
+  phone,
+}) => {
+  await phone.open('', { loggedIn: true });
+  const normal = await brightness(phone);
+  await tap(phone, '云卡');
+  await expect(code(phone)).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => brightness(phone)).toBe(255);
+  const before = await balance(phone).textContent();
+
+  expect(await phone.scanCode()).toContain('请上车');
+  await expect
+    .poll(() => phone.lastAddress())
+    .toMatch(/^kqapp:\/\/open\/buscard-app\/paymentsuccess.html\?bus=1&_rv=false&_tv=false/);
+
+  await phone.go('kqapp://open/city-app/notice.html');
+  await expect.poll(() => brightness(phone)).toBe(normal);
+  await phone.goBack();
+  await expect(balance(phone)).not.toHaveText(before!);
+  await expect(code(phone)).toBeInViewport({ ratio: 1 });
+  expect(await phone.scanCode()).toContain('请上车');
+
+  await phone.goBack();
+  await expect.poll(() => brightness(phone)).toBe(normal);
+});
+
+test('without reception the card is there as it was last, and its code as soon as there can be one', async ({
+  phone,
+}) => {
+  await phone.open(CARDS, { loggedIn: true });
+  await expect(code(phone)).toBeVisible();
+  await phone.open(CARDS, { scene: { online: false } });
+  await expect(balance(phone)).toContainText('上次余额');
+  await expect(phone.top.getByText('网络不佳，恢复后自动更新')).toBeVisible();
+  phone.desk.city.change({ online: true });
+  await expect(code(phone)).toBeVisible({ timeout: 10_000 });
+  await expect(balance(phone)).not.toContainText('上次余额', { timeout: 10_000 });
+});
+
+test('who is not logged in is asked for nothing but a login, and then sees the cards', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(CARDS);
+  await logIn(phone, holders.driver);
+  await expect(phone.top.getByRole('tab', { selected: true })).toHaveText('员工卡');
+  await expect(code(phone)).toBeVisible();
+  expect(city.asked(virtualCardList)).toHaveLength(1);
+});
+
+test('a frozen card gets no code and no buttons', async ({ phone, city }) => {
+  await phone.open(CARDS);
+  await logIn(phone, holders.frozen);
+  await expect(phone.top.getByText('此卡已冻结，暂时不能乘车')).toBeVisible();
+  await expect(phone.top.getByRole('button')).toHaveCount(0);
+  expect(city.asked(rideCode)).toEqual([]);
+});
+
+test('a refused application opens, and what it says of the user leaves the phone with the session', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(CARDS);
+  await logIn(phone, holders.refused);
+  await tap(phone, '查看申领进度');
+  await expect.poll(() => phone.lastAddress()).toMatch(/applyprogress\.html\?_rv/);
+  expect(await phone.stored(APPLY_REPLY)).toContain(holders.refused.phone);
+
+  city.refuse(virtualCardList, '400004', '登录已失效，请重新登录');
+  await phone.go('kqapp://open/city-app/notice.html');
+  await expect.poll(() => phone.pages()).toHaveLength(2);
+  await phone.goBack();
+  await expect(phone.top.getByText('登录后即可扫码乘车')).toBeVisible();
+  expect(await phone.stored(APPLY_REPLY)).toBeNull();
+});
