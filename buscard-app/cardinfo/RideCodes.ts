@@ -25,7 +25,7 @@ const isOffline = (failure?: CallFailure) => failure instanceof HTTPException &&
 export class RideCodes {
   private readonly poller = new Poller((question) => this.look(question), { everyMs: PERIOD });
   private card?: SmartCard;
-  private codes = new Map<string, { code: string; askedAt: number }>();
+  private readonly codes = new Map<string, { code: string; askedAt: number }>();
 
   /** A refusal that the page deals with by itself needs no word. */
   constructor(
@@ -73,7 +73,8 @@ export class RideCodes {
       return OFFLINE_PERIOD;
     }
     const code = text(body?.QRCODE);
-    this.codes.set(number, { code, askedAt });
+    if (code) this.codes.set(number, { code, askedAt });
+    else this.codes.delete(number);
     this.showCodes();
     this.show({ trouble: code ? undefined : 'refused' });
     setTimeout(() => this.dropOld(), askedAt + LIFE - Date.now());

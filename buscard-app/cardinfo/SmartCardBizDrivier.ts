@@ -14,10 +14,10 @@ import { post } from '../../framework/server/post';
 import type { BizDriver } from '../../framework/server/startPage';
 import { showCardTitle, showNotOpenedTitle } from './cardTitle';
 import { openApplication } from './openApplication';
-import { showPaidRides } from './PaidRides';
 import { RideCodes } from './RideCodes';
 import { buildCardDeck, kindsOf, type SentCards, type SmartCard } from './SmartCard';
 import type { SmartCardActions, SmartCardView } from './SmartCardView';
+import { showPaidRides } from './showPaidRides';
 
 const OFFLINE_PERIOD = 3000;
 const NOT_AGAIN = Number.POSITIVE_INFINITY;

@@ -11,7 +11,7 @@ async function drawHere(text: string): Promise<string> {
   const code = qrcode(0, 'M');
   code.addData(String.fromCharCode(...new TextEncoder().encode(text)), 'Byte');
   code.make();
-  return code.createDataURL(8);
+  return code.createDataURL(8, 16);
 }
 
 /** Draws a text as a QR code and gives the picture's address. Where the phone does not draw it, the page does. */

@@ -105,7 +105,8 @@ export class QrBlock extends LitElement {
   private async draw(): Promise<void> {
     const { code } = this;
     if (!code) this.picture = '';
-    const picture = code && (await encodeQRCode(code));
+    // What cannot be drawn must not leave the last code there.
+    const picture = code && (await encodeQRCode(code).catch(() => ''));
     if (code === this.code) this.picture = picture;
   }
 
