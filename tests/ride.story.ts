@@ -1,4 +1,5 @@
 import { rideCode, virtualCardList } from '../contract/cards';
+import { SESSION_KEY } from '../framework/runtime/session';
 import { holders } from '../simulator/city/cards/holders';
 import { expect, type StoryPhone, test } from './story';
 
@@ -67,6 +68,22 @@ test('who is not logged in is asked for nothing but a login, and then sees the c
   await expect(phone.top.getByRole('tab', { selected: true })).toHaveText('员工卡');
   await expect(code(phone)).toBeVisible();
   expect(city.asked(virtualCardList)).toHaveLength(1);
+});
+
+test('who was logged out by the city sees so, and is not sent to the login unasked', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(CARDS, { loggedIn: true });
+  await expect(code(phone)).toBeVisible();
+  city.residents.logOut((await phone.stored(SESSION_KEY))!);
+  // The refusal of the code comes first.
+  const answer = city.hold(virtualCardList, { once: true });
+  await phone.open(CARDS);
+  await expect(phone.top.getByText('暂无可用的消费码')).toBeVisible();
+  answer();
+  await expect(phone.top.getByText('登录后即可扫码乘车')).toBeVisible();
+  expect(await phone.addresses()).toEqual([]);
 });
 
 test('a frozen card gets no code and no buttons', async ({ phone, city }) => {
