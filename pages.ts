@@ -185,5 +185,14 @@ export const pages: PageDocument[] = [
     address: 'buscard-app/recharge.html',
     title: '',
     scripts: ['js/flexible', 'js/banner', 'api', 'js/sign.min'],
+    address: 'buscard-app/paymentsuccess.html',
+    title: '刷卡成功',
+    scripts: ['api', 'js/banner', 'js/sign.min', 'js/flexible', 'js/taskconfig'],
+    example: 'bus=1&_tv=false',
+  },
+  {
+    address: 'buscard-app/rechargesuccess.html',
+    title: '充值中',
+    scripts: ['api', 'js/banner', 'js/sign.min', 'js/flexible', 'js/appmoduleconfig'],
   },
 ];

@@ -32,7 +32,7 @@ test('several calls that a dead session fails open the login once, and a login b
   await expect.poll(() => city.asked(adList).length + city.asked(cityNewsList).length).toBe(2);
   for (const answer of answers) answer();
   await logIn(phone);
-  await expect(phone.top.locator('service-news-cell').first()).toBeVisible();
+  await expect(phone.top.locator('news-cell').first()).toBeVisible();
   expect(await loginsOpened(phone)).toBe(1);
 });
 
@@ -132,7 +132,7 @@ test('a phone that forgets its scanner keeps nobody from scanning once the page 
   await scan.tap();
   await expect.poll(() => phone.asked('scanQRCode')).toHaveLength(1);
   await phone.go('kqapp://open/city-app/service.html');
-  await expect(phone.top.locator('service-news-cell').first()).toBeVisible();
+  await expect(phone.top.locator('news-cell').first()).toBeVisible();
   await phone.goBack();
   await expect(async () => {
     await scan.tap();

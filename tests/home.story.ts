@@ -130,7 +130,7 @@ test('news opens outside: a headline in the phone, news of the city in the host 
   const BIG_PIC = `${city.url}/city-pictures/60x40/night.svg`;
   city.answer(cityNewsList, { COUNT: 1, LIST: [{ ...news, SMALL_PIC: 'null', BIG_PIC }] });
   await phone.open('city-app/service.html');
-  await expect(phone.top.locator('service-news-cell img')).toHaveAttribute('src', BIG_PIC);
+  await expect(phone.top.locator('news-cell img')).toHaveAttribute('src', BIG_PIC);
   await phone.top.getByText('<b>夜班车</b>增加').tap();
   await expect.poll(() => phone.addresses()).toEqual([expect.stringContaining('city-app/outpage.html')]);
   expect(JSON.parse((await phone.stored('outpagejo'))!).url).toBe(news.GOTO);

@@ -1,6 +1,7 @@
 import { html, nothing } from 'lit';
 import { cityNewsList } from '../../contract/cityNews';
 import '../../domain/ads/AbsAD';
+import '../../domain/news/NewsCell';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
@@ -11,10 +12,9 @@ import { editIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/lists/ListRow';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { type CityNewsItem, readCityNews } from './CityNewsItem';
-import './ServiceNewsCell';
 
-function openNews({ link, title, picture }: CityNewsItem): void {
-  if (/^https?:/i.test(link)) fire(new PushOutPageEvent(link, title, picture));
+function openNews({ link, title, pictures }: CityNewsItem): void {
+  if (/^https?:/i.test(link)) fire(new PushOutPageEvent(link, title, pictures[0]));
   else if (link) fire(new ModuleLoadEvent(link));
 }
 
@@ -23,7 +23,7 @@ const openFeedback = () => fire(new ModuleLoadEvent('module=city-app&page=feedba
 startListPage({
   call: cityNewsList,
   read: readCityNews,
-  row: (news) => html`<service-news-cell .news=${news} @click=${() => openNews(news)}></service-news-cell>`,
+  row: (news) => html`<news-cell .news=${news} @click=${() => openNews(news)}></news-cell>`,
   above: html`
     <abs-ad style="border-radius: 0" slotId=${textGlobal('APP_SERVICE_BANNER')} .adHeight=${400}></abs-ad>
     ${

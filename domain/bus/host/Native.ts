@@ -1,3 +1,4 @@
+import type { OutsideAd } from '../../../framework/runtime/phone/outsideAds';
 import type { PaymentOutcome } from '../../../framework/runtime/phone/payment';
 
 /** Where the phone is, in degrees as texts. */
@@ -27,12 +28,6 @@ export interface PayOption {
   oname: string;
   oimgurl: string;
   selected: 0 | 1;
-}
-
-/** An advertisement of the outside source. */
-export interface OutsideAd {
-  adId: string;
-  adPic: string;
 }
 
 /**

@@ -3,17 +3,12 @@ import { textGlobal } from '../../../framework/runtime/globals';
 import { readLocal, writeLocal } from '../../../framework/runtime/localStore';
 import { consoleWrite } from '../../../framework/runtime/log';
 import { showDialog } from '../../../framework/runtime/phone/dialogs';
+import { adClick, getAdInfo } from '../../../framework/runtime/phone/outsideAds';
 import { doPayment, type Payment } from '../../../framework/runtime/phone/payment';
 import { photoPicker, uploadFiles } from '../../../framework/runtime/phone/photos';
 import { showShortBottom } from '../../../framework/runtime/phone/showShortBottom';
 import { assignUrl } from '../../../framework/runtime/routers';
-import {
-  askShell,
-  readPluginJson,
-  readPluginRecord,
-  registerWithShell,
-  tellShell,
-} from '../../../framework/runtime/shell';
+import { askShell, readPluginJson, registerWithShell, tellShell } from '../../../framework/runtime/shell';
 import { toast } from '../../../framework/runtime/toast';
 import { locate } from './locate';
 import type { Native, TitleBarItem } from './Native';
@@ -112,9 +107,6 @@ export const x_app_Func: Native = {
     return outcome;
   },
 
-  async getAdInfo(slotId) {
-    const text = await readPluginRecord('getAdInfo', askShell('x_thirdparty', 'getAdInfo', slotId));
-    return text && { adId: text('adId'), adPic: text('adPic') };
-  },
-  adClick: (adId) => tellShell('x_thirdparty', 'adClick', adId),
+  getAdInfo,
+  adClick,
 };

@@ -1,16 +1,25 @@
-import { css, html, LitElement } from 'lit';
+import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { serverTimeText } from '../../framework/runtime/serverTime';
 import '../../framework/widgets/pictures/CacheImage';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
-import type { CityNewsItem } from './CityNewsItem';
 
-/** A piece of city news in one row. */
-@customElement('service-news-cell')
-export class ServiceNewsCell extends LitElement {
+export interface News {
+  title: string;
+  /** When, or by whom. */
+  note: string;
+  /** Addresses. One stands beside the texts, three stand between them. */
+  pictures: readonly string[];
+}
+
+/** A piece of news in one row. */
+@customElement('news-cell')
+export class NewsCell extends LitElement {
   static override styles = [
     tapStyles,
     css`
+      :host {
+        display: block;
+      }
       button {
         display: flex;
         gap: calc(24 * var(--px));
@@ -27,8 +36,16 @@ export class ServiceNewsCell extends LitElement {
         display: flex;
         flex: 1;
         flex-direction: column;
+        gap: calc(16 * var(--px));
         justify-content: space-between;
         min-width: 0;
+      }
+      .three {
+        display: flex;
+        justify-content: space-between;
+      }
+      .three cache-image {
+        width: 32%;
       }
       .title {
         display: -webkit-box;
@@ -38,20 +55,26 @@ export class ServiceNewsCell extends LitElement {
         -webkit-box-orient: vertical;
         -webkit-line-clamp: 2;
       }
-      .time {
+      .note {
         font-size: calc(22 * var(--px));
         color: var(--text-second);
       }
     `,
   ];
 
-  @property({ attribute: false }) news!: CityNewsItem;
+  @property({ attribute: false }) news!: News;
 
   override render() {
-    const { title, time, picture } = this.news;
+    const { title, note, pictures } = this.news;
+    const images = pictures.slice(0, 3).map((picture) => html`<cache-image src=${picture}></cache-image>`);
+    const hasThree = images.length === 3;
     return html`<button>
-      ${picture && html`<cache-image src=${picture}></cache-image>`}
-      <span class="texts"><span class="title">${title}</span><span class="time">${serverTimeText(time, 'yyyy-MM-dd HH:mm')}</span></span>
+      ${hasThree ? nothing : images.slice(0, 1)}
+      <span class="texts">
+        <span class="title">${title}</span>
+        ${hasThree ? html`<span class="three">${images}</span>` : nothing}
+        <span class="note">${note}</span>
+      </span>
     </button>`;
   }
 }

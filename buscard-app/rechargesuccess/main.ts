@@ -1,0 +1,4 @@
+import { rechargeResult } from '../../domain/results/rechargeResult';
+import { startResultPage } from '../../domain/results/startResultPage';
+
+startResultPage(rechargeResult());

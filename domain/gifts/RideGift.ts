@@ -1,0 +1,65 @@
+import { type Gift, giftList, receiveGift } from '../../contract/rides';
+import { fire } from '../../framework/runtime/eventBus';
+import { toast } from '../../framework/runtime/toast';
+import { RecordEvent } from '../../framework/server/events';
+import { post } from '../../framework/server/post';
+import { filledText, list, number, type Sent, text } from '../../framework/server/sent';
+
+/** Something that a ride is rewarded with. */
+export interface RideGift {
+  id: string;
+  name: string;
+  value: string;
+  /** "received", "waiting" for a tap that receives it, or "elsewhere": another page gives it. */
+  state: 'received' | 'waiting' | 'elsewhere';
+  /** Module token or address where there is more about it; empty for none. */
+  link: string;
+  /** "9" beans, "1" a coupon. */
+  type: string;
+}
+
+/** The gifts that are shown after a ride. */
+const GROUP_ID = 'bus_card_payment_success';
+
+/** What is counted when a gift of the type is received. */
+const EVENTS: Record<string, string> = {
+  '9': 'bus_card_payment_success_get_bean',
+  '1': 'bus_card_payment_success_get_coupon',
+};
+
+const whole = (value: unknown) => Math.trunc(number(value, Number.NaN));
+
+function readGift(gift: Sent<Gift>): RideGift {
+  const isHere = whole(gift.CONFIG_TYPE) === 1;
+  const isReceived = whole(gift.STATE) === 1;
+  return {
+    id: text(gift.GIFT_ID),
+    name: text(gift.NAME),
+    value: text(gift.VALUE),
+    state: !isHere ? 'elsewhere' : isReceived ? 'received' : 'waiting',
+    link: filledText(isHere ? gift.GOT_GOTO : gift.GOTO),
+    type: text(gift.GIFT_TYPE),
+  };
+}
+
+/** The gifts of a ride; undefined when the city does not say. */
+export async function loadGifts(orderNo: string): Promise<RideGift[] | undefined> {
+  const body = await post(giftList, { GROUP_ID, OUT_SNO: orderNo });
+  return body && list(body.LIST).map(readGift);
+}
+
+/** Receives a gift. Gives how it stands then. */
+export async function receive(gift: RideGift, orderNo: string): Promise<RideGift> {
+  const body = await post(receiveGift, { GIFT_ID: gift.id, OUT_SNO: orderNo });
+  if (!body || whole(body.STATE) !== 0) return gift;
+  toast('领取成功');
+  const event = EVENTS[gift.type];
+  if (event) fire(new RecordEvent(event));
+  const beans = gift.type === '9' ? whole(body.POINTS?.USABLE_POINTS) : Number.NaN;
+  return {
+    ...gift,
+    state: 'received',
+    link: filledText(body.GOT_GOTO),
+    ...(!Number.isNaN(beans) && { name: '共有试豆', value: String(beans) }),
+  };
+}

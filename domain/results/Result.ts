@@ -1,0 +1,31 @@
+/** What a result page says. */
+export interface Result {
+  /** "waiting": the city is asked what became of it. "unknown": it has not said. */
+  state: 'success' | 'failure' | 'waiting' | 'unknown';
+  title: string;
+  /** The one number with its unit, such as "1.8元". An empty one keeps the place until it is known. */
+  amount?: string;
+  /** The price without the discount. */
+  listPrice?: string;
+  note?: string;
+  rows?: readonly ResultRow[];
+  /** Whether the city may say more when it is asked again. */
+  isOpen?: boolean;
+  /** What the shell's title bar says from now on. */
+  barTitle?: string;
+  /** A title bar of the page's own. */
+  bar?: unknown;
+  /** The ad slot under the rows. */
+  adSlot?: string;
+  /** What follows, such as gifts and news. */
+  below?: unknown;
+  /** The ways on. Without them there is one to the app's home. */
+  buttons?: unknown;
+}
+
+interface ResultRow {
+  label: string;
+  value: string;
+  /** Address of a small picture before the value. */
+  picture?: string;
+}

@@ -1,0 +1,48 @@
+import { rechargeDetail } from '../../contract/recharge';
+import { textGlobal } from '../../framework/runtime/globals';
+import { serverTimeText } from '../../framework/runtime/serverTime';
+import { post } from '../../framework/server/post';
+import { number, text } from '../../framework/server/sent';
+import { rechargeRecord } from '../cards/openCardPages';
+import type { Result } from './Result';
+import { patiently, type ResultPageOptions } from './startResultPage';
+
+const WECHAT = [4, 6];
+
+/** Whether there was a payment at all, perhaps only the user knows. */
+const busy: Result = {
+  state: 'unknown',
+  title: '服务繁忙',
+  note: '预计10分钟到账，充值高峰期可能会有延迟\n以实际付款为准',
+};
+
+/** What became of the recharge that was ordered last. */
+export function rechargeResult(): ResultPageOptions {
+  const record = rechargeRecord.read();
+  if (!record) return { known: busy };
+
+  const { ORDER_ID, COIN, STAFF } = record;
+  const coin = { label: '充值金额', value: `${COIN}元` };
+  return {
+    known: { state: 'waiting', title: '充值中' },
+    unanswered: { ...busy, rows: [coin, { label: '订单编号', value: ORDER_ID }] },
+    async ask() {
+      const detail = await post(rechargeDetail, { OUT_TRADE_NO: ORDER_ID }, patiently);
+      if (!detail) return undefined;
+      const { PAY_FEE, PAYMENT, TRADE_TIME, OUT_TRADE_NO } = detail;
+      return {
+        state: 'success',
+        title: STAFF === '1' ? '员工卡充值成功' : '公交云卡充值成功',
+        barTitle: '充值成功',
+        amount: `${text(PAY_FEE)}元`,
+        rows: [
+          coin,
+          { label: '付款方式', value: WECHAT.includes(Math.trunc(number(PAYMENT))) ? '微信' : '支付宝' },
+          { label: '充值时间', value: serverTimeText(text(TRADE_TIME), 'yyyy-MM-dd HH:mm') },
+          { label: '订单编号', value: text(OUT_TRADE_NO) || ORDER_ID },
+        ],
+        adSlot: textGlobal('APP_CARD_RECHARGE_SUCCESS'),
+      };
+    },
+  };
+}

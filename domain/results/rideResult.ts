@@ -1,0 +1,117 @@
+import { html, nothing } from 'lit';
+import { type RidePayment, ridePayment } from '../../contract/rides';
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleBackEvent } from '../../framework/runtime/events';
+import { switchGlobal, textGlobal } from '../../framework/runtime/globals';
+import { fenOf, priceText, shortYuanText } from '../../framework/runtime/money';
+import { getNews, type NewsItem, openNewsDetail } from '../../framework/runtime/phone/news';
+import { goHome } from '../../framework/runtime/routers';
+import { RecordEvent } from '../../framework/server/events';
+import { post } from '../../framework/server/post';
+import { filledText, number, type Sent, text } from '../../framework/server/sent';
+import '../../framework/widgets/bars/SkuTitleBar';
+import '../ads/ThirdAD';
+import { paidRide } from '../cards/openCardPages';
+import '../gifts/GiftListPanel';
+import { loadGifts, type RideGift, receive } from '../gifts/RideGift';
+import '../news/NewsSection';
+import type { Result } from './Result';
+import { patiently, type ResultPageOptions } from './startResultPage';
+
+type Ride = Sent<RidePayment>;
+
+const NEWS_TAB = 3;
+
+const yuan = (fee: unknown, write = (fen: number) => `${shortYuanText(fen)}元`): string =>
+  text(fee) && write(fenOf(number(fee)));
+
+const discountRow = ({ DISCOUNT, DISCOUNT_LOGO, DISCOUNT_NAME }: Ride) => ({
+  label: text(DISCOUNT_NAME) || '优惠',
+  value: `-${yuan(DISCOUNT)}`,
+  picture: filledText(DISCOUNT_LOGO),
+});
+
+const hasDiscount = ({ DISCOUNT }: Ride) => number(DISCOUNT) > 0;
+
+/** What is told of a ride, by what it was paid with. Before the city has answered, the ride is empty. */
+const results = {
+  plain: (ride: Ride) => ({
+    amount: yuan(ride.PAY_FEE),
+    rows: [
+      ...(hasDiscount(ride) && switchGlobal('NEED_DISCOUNT_LOGO') ? [discountRow(ride)] : []),
+      { label: '付款方式', value: text(ride.PAY_NAME) },
+      { label: '乘车时间', value: text(ride.TRADE_TIME) },
+      { label: '扣款时间', value: text(ride.PAY_TIME) },
+      { label: '订单编号', value: text(ride.OUT_TRADE_NO) },
+    ],
+    ...(hasDiscount(ride) && {
+      listPrice: yuan(ride.LIST_PRICE),
+      adSlot: textGlobal('APP_CARD_PAYMENT_SUCCESS'),
+    }),
+  }),
+
+  staff: (ride: Ride) => ({
+    amount: yuan(ride.PAY_FEE),
+    rows: [
+      { label: '付款方式', value: text(ride.PAY_NAME) },
+      { label: '扣款时间', value: text(ride.TRADE_TIME) },
+      { label: '订单编号', value: text(ride.OUT_TRADE_NO) },
+    ],
+  }),
+
+  bus: (ride: Ride) => ({
+    amount: yuan(ride.PAY_FEE, priceText),
+    rows: [
+      ...(hasDiscount(ride) ? [discountRow(ride)] : []),
+      { label: '付款方式', value: text(ride.PAY_NAME) || '公交云卡' },
+    ],
+  }),
+};
+
+const doneBar = html`<sku-title-bar heading="刷卡成功">
+  <x-tap-button kind="bar" @click=${() => fire(new ModuleBackEvent())}>完成</x-tap-button>
+</sku-title-bar>`;
+
+/** Who has ridden with the city's card is rewarded, and has time to read. */
+const renderBusExtras = (orderNo: string) => html`
+  <h2>本次乘车福利</h2>
+  <gift-list-panel
+    .load=${() => loadGifts(orderNo)}
+    .receive=${(gift: RideGift) => receive(gift, orderNo)}
+  ></gift-list-panel>
+  <third-ad
+    slotId=${textGlobal('APP_BUS_CARD_PAYMENT_SUCCESS')}
+    outsideSlotId=${textGlobal('APP_CARD_PAYMENT_SUCCESS_THIRD_SOURCE')}
+  ></third-ad>
+  <news-section
+    .load=${() => getNews()}
+    @open-news=${({ detail }: CustomEvent<NewsItem>) => openNewsDetail(detail)}
+    @more-news=${() => goHome(NEWS_TAB)}
+  ></news-section>
+`;
+
+/** What a paid ride cost. */
+export function rideResult(kind: keyof typeof results): ResultPageOptions {
+  const isBus = kind === 'bus';
+  const bar = isBus ? doneBar : undefined;
+  const orderNo = paidRide.read();
+  if (!orderNo) return { known: { state: 'unknown', title: '没有找到这次乘车', bar } };
+
+  const told = results[kind];
+  const known: Result = {
+    state: 'success',
+    title: '支付成功',
+    bar,
+    ...(isBus && { below: renderBusExtras(orderNo), buttons: nothing }),
+  };
+  return {
+    known: { ...known, ...told({}) },
+    unanswered: { ...known, note: '暂时查不到扣款金额' },
+    async ask() {
+      const ride = await post(ridePayment, { OUT_TRADE_NO: orderNo }, patiently);
+      if (!ride) return undefined;
+      if (isBus) fire(new RecordEvent('buscard_payments_success', { LINE: text(ride.ROUTE_NAME) }));
+      return { ...known, ...told(ride) };
+    },
+  };
+}
