@@ -4,6 +4,7 @@ import { expect, test } from './story';
 
 /** Subjects whose widgets several apps share. */
 const domains = ['ads', 'cards', 'checkout', 'coupons', 'goods', 'pay', 'points'].map(
+const domains = ['ads', 'checkout', 'gifts', 'goods', 'news', 'pay', 'points', 'results'].map(
   (subject) => `domain/${subject}`,
 );
 

@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { customElement, property, state } from 'lit/decorators.js';
+import { customElement, property } from 'lit/decorators.js';
 import { adClick, getAdInfo, type OutsideAd } from '../../framework/runtime/phone/outsideAds';
 import { within } from '../../framework/runtime/within';
 import '../bus/ads/AdBox';
@@ -13,7 +13,8 @@ const PATIENCE = 3000;
 export class ThirdAD extends AbsAD {
   /** The slot's name at that service. */
   @property() outsideSlotId = '';
-  @state() private outsideAd?: OutsideAd;
+  /** Its ad, when there is one. */
+  @property({ attribute: false }) outsideAd?: OutsideAd;
 
   override async loadAds(): Promise<void> {
     const isOutside = this.slotId && isConfiguredAdSlot(this.slotId);

@@ -23,7 +23,6 @@ export class NewsSection extends LitElement {
   static override styles = css`
     :host {
       display: block;
-      margin-top: calc(20 * var(--px));
       background: var(--card);
     }
     :host([hidden]) {
@@ -31,6 +30,10 @@ export class NewsSection extends LitElement {
     }
     list-row {
       font-weight: 600;
+    }
+    .more {
+      font-size: calc(26 * var(--px));
+      font-weight: normal;
     }
     news-cell {
       border-top: var(--hairline) solid var(--line);
@@ -52,7 +55,7 @@ export class NewsSection extends LitElement {
 
   override render() {
     return html`
-      <list-row arrow label="行闻" value="更多新闻" @click=${this.openMore}></list-row>
+      <list-row arrow label="行闻" @click=${this.openMore}><span class="more">更多新闻</span></list-row>
       ${this.items.map(
         (item) => html`<news-cell
           .news=${readNews(item)}

@@ -66,8 +66,12 @@ export class ResultView extends LitElement {
         margin-right: calc(10 * var(--px));
         border-radius: calc(6 * var(--px));
       }
-      abs-ad {
+      abs-ad,
+      third-ad {
         margin: 0 calc(30 * var(--px)) calc(20 * var(--px));
+      }
+      gift-list-panel {
+        margin: calc(20 * var(--px)) 0;
       }
       footer {
         display: flex;

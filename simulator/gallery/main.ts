@@ -14,9 +14,11 @@ import { lists } from './lists';
 import { orders } from './orders';
 import { pictures } from './pictures';
 import { popups } from './popups';
+import { results } from './results';
 import { rows } from './rows';
 
 const sections = [basics, bars, buttons, icons, rows, choices, pictures, popups, lists, orders, coupons];
+const sections = [basics, bars, buttons, icons, rows, choices, pictures, popups, lists, orders, results];
 
 /** Every widget in its states, on one long page. */
 @customElement('widget-gallery')

@@ -1,5 +1,6 @@
 import { html } from 'lit';
 import '../../domain/ads/AbsAD';
+import '../../domain/ads/ThirdAD';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 import '../../framework/widgets/pictures/CacheImage';
 import '../../framework/widgets/pictures/QrBlock';
@@ -85,6 +86,8 @@ export const pictures: Section = {
       <abs-ad .ads=${{ LIST: [ad('绿色出行 少走弯路', 'module=city-app&page=service'), ad('云卡乘车 一码就走')] }}></abs-ad>
     </div>
     <div class="card"><abs-ad .ads=${{ LIST: [ad('周末去湖边 坐26路')] }}></abs-ad></div>
+    <h3>third-ad</h3>
+    <div class="card"><third-ad .outsideAd=${{ adId: '1', adPic: cityPicture('环湖骑行季', 690, 120) }}></third-ad></div>
     <h3>abs-ad-without-url</h3>
     <abs-ad-without-url
       .pictures=${['茶壶', '茶杯', '茶叶'].map((name) => cityPicture(name, 750, 400))}

@@ -1,0 +1,83 @@
+import { rechargeDetail } from '../contract/recharge';
+import { receiveGift, ridePayment } from '../contract/rides';
+import type { CityServer } from '../simulator/city/CityServer';
+import { wang } from '../simulator/city/Residents';
+import { expect, type StoryPhone, test } from './story';
+
+const BUS_RIDE = 'buscard-app/paymentsuccess.html?bus=1&_tv=false';
+const RECHARGE = 'buscard-app/rechargesuccess.html?_bbv=false';
+
+const lastRide = ({ residents }: CityServer) =>
+  residents.withPhone(wang.phone)!.cards[0]!.movements.findLast(({ ride }) => ride)!.orderNo;
+
+const openRide = (phone: StoryPhone, city: CityServer) =>
+  phone.open(BUS_RIDE, { loggedIn: true, store: { paidride: lastRide(city) } });
+
+const order = { COIN: '50', PRICE: '45', ORDER_ID: '2026010100001', PAYMENT: 'WXPAY', STAFF: '-1' };
+const detail = {
+  OUT_TRADE_NO: order.ORDER_ID,
+  PAY_FEE: 45,
+  TRADE_TIME: '2026-01-01 12:05:09',
+  PAYMENT: 4,
+};
+const openRecharge = (phone: StoryPhone, record: object = order) =>
+  phone.open(RECHARGE, { loggedIn: true, store: { recharge: JSON.stringify(record) } });
+
+test('who has ridden sees the price, receives a gift once, and reads the news', async ({ phone, city }) => {
+  await openRide(phone, city);
+  await expect(phone.top.locator('.amount')).toHaveText(/^￥\d+\.\d\d$/);
+
+  const answer = city.hold(receiveGift);
+  const take = phone.top.locator('.gift').filter({ hasText: '乘车送试豆' }).getByRole('button');
+  await take.dblclick();
+  answer();
+  await expect(phone.top.locator('.gift').first()).toHaveText(/共有试豆\s*865\s*已领取/);
+  expect(city.asked(receiveGift)).toHaveLength(1);
+
+  await phone.top.getByRole('button', { name: '松湖公园环湖步道全线贯通' }).tap();
+  await expect(phone.screen.getByText('全长 12 公里的环湖步道今日开放')).toBeVisible();
+});
+
+test('a ride without reception is known to be paid; its price comes when it is asked for again', async ({
+  phone,
+  city,
+}) => {
+  city.fail(ridePayment, 'nothing', { once: true });
+  await openRide(phone, city);
+  await expect(phone.top.getByText('暂时查不到扣款金额')).toBeVisible();
+  await phone.top.getByRole('button', { name: '重试' }).tap();
+  await expect(phone.top.locator('.amount')).toHaveText(/^￥\d+\.\d\d$/);
+  await phone.top.getByRole('button', { name: '完成' }).tap();
+  await expect.poll(() => phone.lastAddress()).toBe('kqapp://goback');
+});
+
+test('a recharge is told when the city knows of it, however late', async ({ phone, city }) => {
+  city.answer(rechargeDetail, detail);
+  const answer = city.hold(rechargeDetail);
+  await phone.browserPage.clock.install();
+  await openRecharge(phone);
+  await expect(phone.top.getByRole('heading', { name: '充值中' })).toBeVisible();
+  await expect.poll(() => city.asked(rechargeDetail)).toHaveLength(1);
+  await phone.browserPage.clock.fastForward(9000);
+  await expect(phone.top.getByText('预计10分钟到账')).toBeVisible();
+  answer();
+  await expect(phone.top.getByRole('heading', { name: '公交云卡充值成功' })).toBeVisible();
+  await expect(phone.top.locator('.amount')).toHaveText('45元');
+  await expect(phone.screen.getByRole('heading', { name: '充值成功', exact: true })).toBeVisible();
+});
+
+test('a recharge that the city does not know of, or that nobody has noted, leaves a way home', async ({
+  phone,
+  city,
+}) => {
+  await openRecharge(phone);
+  await expect(phone.top.getByRole('heading', { name: '服务繁忙' })).toBeVisible();
+  city.answer(rechargeDetail, detail);
+  await phone.top.getByRole('button', { name: '重试' }).tap();
+  await expect(phone.top.getByRole('heading', { name: '公交云卡充值成功' })).toBeVisible();
+
+  await openRecharge(phone, { ...order, STAFF: undefined });
+  await expect(phone.top.getByRole('heading', { name: '服务繁忙' })).toBeVisible();
+  await phone.top.getByRole('button', { name: '返回首页' }).tap();
+  await expect.poll(() => phone.lastAddress()).toBe('kqapp://home');
+});
