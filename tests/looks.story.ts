@@ -15,7 +15,13 @@ const store = {
   openedNotice: JSON.stringify({ title: '12路临时绕行', time: '2024-06-05 08:00:00', content: '道路施工' }),
   Notice_detail: JSON.stringify({ NOTICE_TIME: '2024-06-05 08:00:00', NOTICE_CONTENT: '<p>道路施工</p>' }),
   paidride: '2026010100001',
-  recharge: JSON.stringify({ COIN: '50', PRICE: '50', ORDER_ID: '2026010100002', PAYMENT: 'WXPAY', STAFF: '-1' }),
+  recharge: JSON.stringify({
+    COIN: '50',
+    PRICE: '50',
+    ORDER_ID: '2026010100002',
+    PAYMENT: 'WXPAY',
+    STAFF: '-1',
+  }),
 };
 
 /** Their colour is given, pale as it is. */

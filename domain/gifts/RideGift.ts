@@ -51,7 +51,13 @@ export async function loadGifts(orderNo: string): Promise<RideGift[] | undefined
 /** Receives a gift. Gives how it stands then. */
 export async function receive(gift: RideGift, orderNo: string): Promise<RideGift> {
   const body = await post(receiveGift, { GIFT_ID: gift.id, OUT_SNO: orderNo });
-  if (!body || whole(body.STATE) !== 0) return gift;
+  if (!body) return gift;
+  const link = filledText(body.GOT_GOTO);
+  if (whole(body.STATE) !== 0) {
+    if (link) return { ...gift, state: 'elsewhere', link };
+    toast('暂时无法领取');
+    return gift;
+  }
   toast('领取成功');
   const event = EVENTS[gift.type];
   if (event) fire(new RecordEvent(event));
@@ -59,7 +65,7 @@ export async function receive(gift: RideGift, orderNo: string): Promise<RideGift
   return {
     ...gift,
     state: 'received',
-    link: filledText(body.GOT_GOTO),
+    link,
     ...(!Number.isNaN(beans) && { name: '共有试豆', value: String(beans) }),
   };
 }

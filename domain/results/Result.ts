@@ -17,7 +17,7 @@ export interface Result {
   bar?: unknown;
   /** The ad slot under the rows. */
   adSlot?: string;
-  /** What follows, such as gifts and news. */
+  /** What follows, such as gifts and news. An ad in it has the class "ad". */
   below?: unknown;
   /** The ways on. Without them there is one to the app's home. */
   buttons?: unknown;

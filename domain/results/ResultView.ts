@@ -66,12 +66,8 @@ export class ResultView extends LitElement {
         margin-right: calc(10 * var(--px));
         border-radius: calc(6 * var(--px));
       }
-      abs-ad,
-      third-ad {
+      .ad {
         margin: 0 calc(30 * var(--px)) calc(20 * var(--px));
-      }
-      gift-list-panel {
-        margin: calc(20 * var(--px)) 0;
       }
       footer {
         display: flex;
@@ -143,7 +139,7 @@ export class ResultView extends LitElement {
       ${bar}
       ${this.renderHead()}
       ${this.renderRows()}
-      ${adSlot ? html`<abs-ad slotId=${adSlot}></abs-ad>` : nothing}
+      ${adSlot ? html`<abs-ad class="ad" slotId=${adSlot}></abs-ad>` : nothing}
       ${below}
       ${buttons === nothing ? nothing : html`<footer>${buttons}</footer>`}
     `;

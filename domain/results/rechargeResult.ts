@@ -21,7 +21,7 @@ export function rechargeResult(): ResultPageOptions {
   const record = rechargeRecord.read();
   if (!record) return { known: busy };
 
-  const { ORDER_ID, COIN, STAFF } = record;
+  const { ORDER_ID, COIN, PRICE, STAFF } = record;
   const coin = { label: '充值金额', value: `${COIN}元` };
   return {
     known: { state: 'waiting', title: '充值中' },
@@ -34,7 +34,7 @@ export function rechargeResult(): ResultPageOptions {
         state: 'success',
         title: STAFF === '1' ? '员工卡充值成功' : '公交云卡充值成功',
         barTitle: '充值成功',
-        amount: `${text(PAY_FEE)}元`,
+        amount: `${text(PAY_FEE) || PRICE}元`,
         rows: [
           coin,
           { label: '付款方式', value: WECHAT.includes(Math.trunc(number(PAYMENT))) ? '微信' : '支付宝' },

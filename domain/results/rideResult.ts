@@ -27,7 +27,7 @@ const yuan = (fee: unknown, write = (fen: number) => `${shortYuanText(fen)}元`)
 
 const discountRow = ({ DISCOUNT, DISCOUNT_LOGO, DISCOUNT_NAME }: Ride) => ({
   label: text(DISCOUNT_NAME) || '优惠',
-  value: `-${yuan(DISCOUNT)}`,
+  value: DISCOUNT ? `-${yuan(DISCOUNT)}` : '',
   picture: filledText(DISCOUNT_LOGO),
 });
 
@@ -62,7 +62,8 @@ const results = {
   bus: (ride: Ride) => ({
     amount: yuan(ride.PAY_FEE, priceText),
     rows: [
-      ...(hasDiscount(ride) ? [discountRow(ride)] : []),
+      // Most rides have one. Until it is known, it keeps its place: the gifts below must not move under a finger.
+      ...(hasDiscount(ride) || !text(ride.PAY_FEE) ? [discountRow(ride)] : []),
       { label: '付款方式', value: text(ride.PAY_NAME) || '公交云卡' },
     ],
   }),
@@ -76,10 +77,12 @@ const doneBar = html`<sku-title-bar heading="刷卡成功">
 const renderBusExtras = (orderNo: string) => html`
   <h2>本次乘车福利</h2>
   <gift-list-panel
+    style="margin: calc(20 * var(--px)) 0"
     .load=${() => loadGifts(orderNo)}
     .receive=${(gift: RideGift) => receive(gift, orderNo)}
   ></gift-list-panel>
   <third-ad
+    class="ad"
     slotId=${textGlobal('APP_BUS_CARD_PAYMENT_SUCCESS')}
     outsideSlotId=${textGlobal('APP_CARD_PAYMENT_SUCCESS_THIRD_SOURCE')}
   ></third-ad>
