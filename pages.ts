@@ -106,6 +106,22 @@ export const pages: PageDocument[] = [
     scripts: [...cityScripts, 'js/taskconfig'],
   },
   {
+    address: 'buscard-app/recharge.html',
+    title: '',
+    scripts: ['js/flexible', 'js/banner', 'api', 'js/sign.min'],
+  },
+  {
+    address: 'buscard-app/paymentsuccess.html',
+    title: '刷卡成功',
+    scripts: ['api', 'js/banner', 'js/sign.min', 'js/flexible', 'js/taskconfig'],
+    example: 'bus=1&_tv=false',
+  },
+  {
+    address: 'buscard-app/rechargesuccess.html',
+    title: '充值中',
+    scripts: ['api', 'js/banner', 'js/sign.min', 'js/flexible', 'js/appmoduleconfig'],
+  },
+  {
     address: 'bus-app/SearchCar.html',
     title: '查公交',
     scripts: busScripts,
@@ -180,19 +196,5 @@ export const pages: PageDocument[] = [
     title: '',
     scripts: busScripts,
     example: 'NAME=人民广场&ID=1301&START_LOACTION_LNG=119.65&START_LOACTION_LAT=29.08',
-  },
-  {
-    address: 'buscard-app/recharge.html',
-    title: '',
-    scripts: ['js/flexible', 'js/banner', 'api', 'js/sign.min'],
-    address: 'buscard-app/paymentsuccess.html',
-    title: '刷卡成功',
-    scripts: ['api', 'js/banner', 'js/sign.min', 'js/flexible', 'js/taskconfig'],
-    example: 'bus=1&_tv=false',
-  },
-  {
-    address: 'buscard-app/rechargesuccess.html',
-    title: '充值中',
-    scripts: ['api', 'js/banner', 'js/sign.min', 'js/flexible', 'js/appmoduleconfig'],
   },
 ];

@@ -2,11 +2,10 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { drag } from './drag';
 import { expect, test } from './story';
 
-/** Subjects whose widgets several apps share. */
-const domains = ['ads', 'cards', 'checkout', 'coupons', 'goods', 'pay', 'points'].map(
-const domains = ['ads', 'checkout', 'gifts', 'goods', 'news', 'pay', 'points', 'results'].map(
-  (subject) => `domain/${subject}`,
-);
+/** Subjects whose widgets several apps share. The others draw whole pages. */
+const domains = readdirSync('domain')
+  .filter((subject) => subject !== 'account' && subject !== 'bus')
+  .map((subject) => `domain/${subject}`);
 
 const tags = ['framework/widgets', ...domains].flatMap((folder) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })

@@ -17,8 +17,20 @@ import { popups } from './popups';
 import { results } from './results';
 import { rows } from './rows';
 
-const sections = [basics, bars, buttons, icons, rows, choices, pictures, popups, lists, orders, coupons];
-const sections = [basics, bars, buttons, icons, rows, choices, pictures, popups, lists, orders, results];
+const sections = [
+  basics,
+  bars,
+  buttons,
+  icons,
+  rows,
+  choices,
+  pictures,
+  popups,
+  lists,
+  orders,
+  coupons,
+  results,
+];
 
 /** Every widget in its states, on one long page. */
 @customElement('widget-gallery')
