@@ -28,20 +28,16 @@ test('one tap on the home page and the code is there, bright; after a ride comes
   await tap(phone, '云卡');
   await expect(code(phone)).toBeInViewport({ ratio: 1 });
   await expect.poll(() => brightness(phone)).toBe(255);
-  const before = await balance(phone).textContent();
+  const before = await balance(phone).locator('b').textContent();
 
   expect(await phone.scanCode()).toContain('请上车');
-  await expect
-    .poll(() => phone.lastAddress())
-    .toMatch(/^kqapp:\/\/open\/buscard-app\/paymentsuccess.html\?bus=1&_rv=false&_tv=false/);
-
-  await phone.go('kqapp://open/city-app/notice.html');
+  await expect(phone.top.locator('.amount')).toHaveText(/^￥\d+\.\d\d$/);
   await expect.poll(() => brightness(phone)).toBe(normal);
-  await phone.goBack();
-  await expect(balance(phone)).not.toHaveText(before!);
-  await expect(code(phone)).toBeInViewport({ ratio: 1 });
-  expect(await phone.scanCode()).toContain('请上车');
 
+  await phone.goBack();
+  await expect(balance(phone).locator('b')).not.toHaveText(before!);
+  await expect(code(phone)).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => brightness(phone)).toBe(255);
   await phone.goBack();
   await expect.poll(() => brightness(phone)).toBe(normal);
 });
