@@ -2,8 +2,12 @@ import { uploadTarget } from '../../contract/system';
 import { photoPicker, uploadFiles } from '../runtime/phone/photos';
 import { logPluginError } from '../runtime/shell';
 import { toast } from '../runtime/toast';
+import { within } from '../runtime/within';
 import { post } from './post';
 import { text } from './sent';
+
+/** Photos take their time on a weak network; a phone that never answers must not keep a form busy for ever. */
+const PATIENCE = 120_000;
 
 /** A photo and where it can be seen once it is uploaded. */
 export interface UploadFileBean {
@@ -14,7 +18,7 @@ export interface UploadFileBean {
 
 export interface UploadedPhotos {
   files: UploadFileBean[];
-  /** How many did not arrive; which ones is not known. */
+  /** How many did not arrive; which ones is not known. The user has been told. */
   failedCount: number;
 }
 
@@ -51,19 +55,14 @@ export async function uploadPhotos(localPaths: string[]): Promise<UploadedPhotos
     const objectName = newObjectName(folder);
     return { localPath, objectName, address: `http://${bucket}.${pictureHost(endPoint)}/${objectName}` };
   });
-  try {
-    if (!bucket || !endPoint || !folder) throw new Error('no target');
-    const answer = await uploadFiles(
-      bucket,
-      endPoint,
-      folder,
-      files.map(({ localPath, objectName }) => ({ filePath: localPath, ossPath: objectName })),
-    );
-    return { files, failedCount: files.length - countUploadResults(answer) };
-  } catch {
-    reportFault('图片上传失败！');
-    return { files, failedCount: files.length };
+  let arrived = 0;
+  if (bucket && endPoint && folder) {
+    const paths = files.map(({ localPath, objectName }) => ({ filePath: localPath, ossPath: objectName }));
+    const answer = await within(PATIENCE, uploadFiles(bucket, endPoint, folder, paths)).catch(() => '');
+    arrived = countUploadResults(answer ?? '');
   }
+  if (arrived < files.length) reportFault('图片上传失败！');
+  return { files, failedCount: files.length - arrived };
 }
 
 /** Lets the user choose photos and uploads them. Undefined when nothing was chosen or could be uploaded. */

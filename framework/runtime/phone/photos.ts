@@ -1,11 +1,15 @@
-import { askShell, logRefusal, readPluginJson, tellShell } from '../shell';
+import { askShell, logRefusal, NO_ANSWER, readPluginJson, ShellFailure, tellShell } from '../shell';
 
-/** Lets the user choose photos; gives their local paths, undefined when there was no choice. */
+const isDeclined = (failure: unknown): boolean =>
+  failure instanceof ShellFailure && [NO_ANSWER, 'usercancel'].includes(String(failure.reason));
+
+/** Lets the user choose photos; gives their local paths, undefined when the phone offered no choice. */
 export async function photoPicker(maxSelect: number, width = 0, height = 0): Promise<string[] | undefined> {
   try {
     const answer = await askShell('x_system', 'photoPicker', maxSelect, width, height);
     return readPluginJson<unknown[]>('PhotoPicker', answer, Array.isArray)?.map(String);
   } catch (error) {
+    if (isDeclined(error)) return [];
     logRefusal('PhotoPicker', 'failcallback', error);
     return undefined;
   }
