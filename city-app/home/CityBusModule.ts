@@ -64,9 +64,6 @@ export class CityBusModule extends LitElement {
       .head x-tap-button {
         margin-right: calc(-28 * var(--px));
       }
-      no-data x-tap-button {
-        margin-top: calc(30 * var(--px));
-      }
       .full list-row {
         font-weight: 600;
       }

@@ -35,6 +35,7 @@ export const rows: Section = {
     <div class="card">
       <list-row label="手机号码" value="138****1234"></list-row>
       <list-row label="所在地区" value="云州省泓岭市东湖区湖滨街道望湖社区春晓路" arrow></list-row>
+      <list-row label="生日" value="1992-05-21" arrow covered><input slot="end" type="date" aria-label="生日" /></list-row>
       <list-row label="设为默认地址"><kq-check-box slot="end" checked label="设为默认地址"></kq-check-box></list-row>
     </div>
     <h3>list-row compact</h3>

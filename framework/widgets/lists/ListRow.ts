@@ -24,7 +24,18 @@ export class ListRow extends LitElement {
       }
       button:active {
         opacity: 1;
+      }
+      button:active,
+      :host([covered]:active) {
         background: var(--page);
+      }
+      :host([covered]) ::slotted([slot='end']) {
+        position: absolute;
+        inset: 0;
+        box-sizing: border-box;
+        width: 100%;
+        height: 100%;
+        opacity: 0;
       }
       .value {
         flex: 1;
@@ -72,6 +83,8 @@ export class ListRow extends LitElement {
   @property() label = '';
   @property() value = '';
   @property({ type: Boolean }) arrow = false;
+  /** What stands in the slot "end" lies over the row unseen and takes its taps: the browser's own field for a date. */
+  @property({ type: Boolean, reflect: true }) covered = false;
   /** For the many lines of a record: low, the value stronger than the label. */
   @property({ type: Boolean, reflect: true }) compact = false;
 
@@ -82,6 +95,6 @@ export class ListRow extends LitElement {
       <span class="value">${this.value}<slot></slot></span>
       ${this.arrow ? html`<kq-right-arrow-button></kq-right-arrow-button>` : ''}
     </span>`;
-    return html`${this.arrow ? html`<button>${content}</button>` : content}<slot name="end"></slot>`;
+    return html`${this.arrow && !this.covered ? html`<button>${content}</button>` : content}<slot name="end"></slot>`;
   }
 }

@@ -33,6 +33,9 @@ export class NoData extends LitElement {
     p {
       margin: 0;
     }
+    ::slotted(x-tap-button) {
+      margin-top: calc(30 * var(--px));
+    }
   `;
 
   /** The picture, and the text unless there is another. */

@@ -1,8 +1,7 @@
 import { type CSSResultGroup, css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
-import { fire, listen } from '../../runtime/eventBus';
+import { listen } from '../../runtime/eventBus';
 import { PageNoticeEvent } from '../../runtime/events';
-import { LoginEvent } from '../../server/events';
 import { Superseded } from '../../server/failures';
 import { isLoginWanted } from '../../server/loginRequired';
 import { Poller } from '../../server/Poller';
@@ -12,6 +11,7 @@ import { appear } from '../styles/appear';
 import './NoData';
 import { OFFLINE } from './offlineText';
 import { PagedRows, type PageProvider, type RowRenderer } from './PagedRows';
+import { pleaseLogIn } from './pleaseLogIn';
 
 /** Someone at a stop looks at the screen until the network is back. */
 const RETRY_AFTER = 3000;
@@ -33,9 +33,6 @@ export class SPullPanel<Item> extends LitElement {
       grid-template-columns: repeat(2, minmax(0, 1fr));
       gap: calc(20 * var(--px));
       padding: 0 calc(30 * var(--px)) calc(20 * var(--px));
-    }
-    no-data x-tap-button {
-      margin-top: calc(30 * var(--px));
     }
     footer {
       height: calc(75 * var(--px));
@@ -131,11 +128,7 @@ export class SPullPanel<Item> extends LitElement {
     if (this.state !== 'failed') {
       return html`<slot name="empty"><no-data text=${this.emptyText}></no-data></slot>`;
     }
-    if (isLoginWanted()) {
-      return html`<no-data text="请登录">
-        <x-tap-button small @click=${() => fire(new LoginEvent())}>登录</x-tap-button>
-      </no-data>`;
-    }
+    if (isLoginWanted()) return pleaseLogIn();
     return html`<no-data text=${this.persistent ? OFFLINE : '加载失败'}>
       <x-tap-button small @click=${this.refreshFirstPage}>重试</x-tap-button>
     </no-data>`;

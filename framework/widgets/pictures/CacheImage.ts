@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
+import type { IconNode } from 'lucide';
 import { listen } from '../../runtime/eventBus';
 import { PageNoticeEvent, PageRefreshEvent } from '../../runtime/events';
 import '../icons/IconFont';
@@ -39,6 +40,8 @@ export class CacheImage extends LitElement {
   @property() alt = '';
   /** Shown when there is no picture, or when it cannot be loaded. */
   @property() substitute = '';
+  /** Stands there when there is no picture at all. */
+  @property({ attribute: false }) icon: IconNode = pictureIcon;
 
   /** "eager" where the picture must be there before it comes into sight, as in a carousel. */
   @property() loading: 'lazy' | 'eager' = 'lazy';
@@ -77,7 +80,7 @@ export class CacheImage extends LitElement {
   override render() {
     const { address } = this;
     return html`
-      ${address ? nothing : html`<icon-font .icon=${pictureIcon}></icon-font>`}
+      ${address ? nothing : html`<icon-font part="icon" .icon=${this.icon}></icon-font>`}
       <img
         src=${address ?? nothing}
         alt=${this.alt}
