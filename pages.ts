@@ -81,6 +81,21 @@ export const pages: PageDocument[] = [
     scripts: [...cityScripts, 'js/taskconfig'],
   },
   {
+    address: 'city-app/my.html',
+    title: '我',
+    scripts: ['api', 'js/my', 'js/appmoduleconfig'],
+  },
+  {
+    address: 'city-app/personalinfo.html',
+    title: '个人资料',
+    scripts: [...cityScripts, 'js/taskconfig'],
+  },
+  {
+    address: 'city-app/nickname.html',
+    title: '修改昵称',
+    scripts: [...cityScripts, 'js/taskconfig'],
+  },
+  {
     address: 'city-app/iccard.html',
     title: '我的公交IC卡',
     scripts: cityScripts,

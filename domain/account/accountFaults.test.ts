@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest';
-import { codeFault, idNumberFault, nameFault, passwordFault, phoneFault } from './accountFaults';
+import {
+  codeFault,
+  idNumberFault,
+  nameFault,
+  nicknameFault,
+  passwordFault,
+  phoneFault,
+} from './accountFaults';
 
 test.each([
   [phoneFault, '  ', '请输入手机号码'],
@@ -31,6 +38,10 @@ test.each([
   [idNumberFault, '33010219920521123', '请输入正确的身份证号码'],
   [idNumberFault, '330102920521123', ''],
   [idNumberFault, '030102920521123', '请输入正确的身份证号码'],
+  [nicknameFault, '　', '请输入昵称'],
+  [nicknameFault, '一二三四五六七八九十', ''],
+  [nicknameFault, '一二三四五六七八九十a', '昵称最多10个汉字或20个字母'],
+  [nicknameFault, 'abcdefghijklmnopqrst...', '昵称最多10个汉字或20个字母'],
 ])('%o says of "%s": %s', (fault, typed, said) => {
   expect(fault(typed)).toBe(said);
 });

@@ -1,3 +1,5 @@
+import { textWidth } from '../../framework/runtime/textWidth';
+
 // What is wrong with something typed, in the words that the user reads; empty when all is well.
 
 export function phoneFault(typed: string): string {
@@ -31,4 +33,9 @@ export function idNumberFault(typed: string): string {
   const number = typed.trim();
   if (!number) return '请输入您的身份证号码';
   return ID_NUMBER.test(number) ? '' : '请输入正确的身份证号码';
+}
+
+export function nicknameFault(name: string): string {
+  if (!name.trim()) return '请输入昵称';
+  return textWidth(name) > 20 ? '昵称最多10个汉字或20个字母' : '';
 }

@@ -102,6 +102,10 @@ export const browserGlobal = (): ConfigurationGlobals['browser'] =>
 /** The point task that each trigger completes; undefined where the document has not loaded the map. */
 export const taskconfigGlobal = (): Record<string, string> | undefined => window.taskconfig || undefined;
 
+/** The rows of the page "my", and the numbers of those that begin a group, counted from 0. */
+export const enterlistGlobal = (): EnterRow[] => window.enterlist ?? [];
+export const numlistGlobal = (): number[] => window.numlist ?? [];
+
 /** Whether this deployment's city is one of those that a configuration script lists. */
 export const cityIsAmong = (name: NamesOf<string[]>): boolean =>
   window[name]?.includes(textGlobal('citycode')) ?? false;

@@ -1,5 +1,9 @@
 import { textGlobal } from '../globals';
+import { assignUrl } from '../routers';
 import { tellShell } from '../shell';
+
+/** Calls the city's service by telephone. */
+export const callService = (): void => assignUrl(`tel:${textGlobal('SERVICE_TEL')}`);
 
 /** The page that the user comes from. */
 export interface ServiceSourceBean {

@@ -1,0 +1,24 @@
+import type { EnterRow } from '../../framework/runtime/globals';
+import { isRepeated } from '../../framework/runtime/routers';
+import { appSession, userBean } from '../../framework/runtime/session';
+import { askShell, logPluginError, type ShellFailure } from '../../framework/runtime/shell';
+import { toast } from '../../framework/runtime/toast';
+
+/** What a row may tell a plugin about the user. */
+const userValue = (name: string): string =>
+  ({ USERID: userBean.USER_ID, APPSESSION: appSession.id })[name] ?? '';
+
+/** Opens something of the phone's own that a configured row names. */
+export async function callPlugin({ varName, funName, params }: Required<EnterRow>['plugin']): Promise<void> {
+  if (isRepeated(`${varName}.${funName}`)) return;
+  try {
+    // The configuration names plugins that the app's own list may lack; this one stands for all of them.
+    const [service, action] = [varName as 'x_thirdparty', funName as 'openCardRecharge'];
+    await askShell(service, action, ...(params.map(userValue) as [string, string]));
+  } catch (failure) {
+    const { asked, reason } = failure as ShellFailure;
+    logPluginError('plugin', '调用插件失败', reason);
+    // Not a choice of the user's: the phone is not ready, or has no such plugin.
+    if (!asked || reason instanceof TypeError) toast('该功能暂时无法使用');
+  }
+}

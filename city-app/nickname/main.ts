@@ -1,0 +1,20 @@
+import { html } from 'lit';
+import { updateUser } from '../../contract/account';
+import { changeUser } from '../../domain/account/changeUser';
+import { checkPointTask } from '../../domain/points/checkPointTask';
+import { userBean } from '../../framework/runtime/session';
+import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { startFormPage } from '../../framework/widgets/forms/startFormPage';
+import './NickNameInput';
+
+startFormPage<'nickname'>({
+  fields: () => html`<div class="card">
+    <nick-name-input name="nickname" enterkeyhint="done" .value=${userBean.NICK_NAME}></nick-name-input>
+  </div>`,
+  button: '保存',
+  async send({ nickname }) {
+    if (!(await changeUser(updateUser, { NICK_NAME: nickname }))) return;
+    // The dialog about a completed point task would close with the page.
+    await toastAndGoBack('昵称更新成功！', checkPointTask(updateUser.path));
+  },
+});

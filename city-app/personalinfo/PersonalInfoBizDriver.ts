@@ -1,0 +1,72 @@
+import type { ApiCall } from '../../contract/ApiCall';
+import { changeIcon, updateUser } from '../../contract/account';
+import { changeUser } from '../../domain/account/changeUser';
+import { BindPhonePlace, NickNamePlace } from '../../domain/places/cityPlaces';
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleLoadEvent } from '../../framework/runtime/events';
+import { showActionSheet } from '../../framework/runtime/phone/dialogs';
+import { toast } from '../../framework/runtime/toast';
+import type { BizDriver } from '../../framework/server/startPage';
+import { submitOnce } from '../../framework/server/submitOnce';
+import { pickAndUploadPhotos } from '../../framework/server/uploadPhotos';
+import type { PersonalInfoActions, PersonalInfoView } from './PersonalInfoView';
+import { SEX_LABELS } from './sexLabels';
+
+/** Side of the square picture, in pixels. */
+const PICTURE_SIZE = 500;
+
+/** Sends each change off at once. The page shows a choice before the city has it. */
+export class PersonalInfoBizDriver implements BizDriver, PersonalInfoActions {
+  constructor(private readonly view: PersonalInfoView) {
+    view.actions = this;
+  }
+
+  onPageResume(): void {
+    this.view.choices = {};
+  }
+
+  readonly changePicture = async (): Promise<void> => {
+    const photos = await pickAndUploadPhotos(1, PICTURE_SIZE, PICTURE_SIZE);
+    const [photo] = photos?.files ?? [];
+    if (photo && !photos!.failedCount) await this.change(changeIcon, { ICON: photo.address }, '头像更新成功');
+  };
+
+  chooseSex(): void {
+    submitOnce(async () => {
+      const entries = Object.entries(SEX_LABELS).map(([value, label]) => ({ value, label }));
+      const SEX = await showActionSheet('', entries);
+      if (!SEX) return;
+      this.view.choices = { ...this.view.choices, SEX };
+      this.change(updateUser, { SEX: SEX === '2' ? 2 : 1 }, '性别更新成功');
+    });
+  }
+
+  changeBirthday(BIRTHDAY: string): void {
+    // With a time the text counts as local; without one, today would be in the future until eight o'clock.
+    if (new Date(`${BIRTHDAY}T00:00`) > new Date()) {
+      toast('小主,你穿越了吧~');
+      this.view.requestUpdate();
+      return;
+    }
+    this.view.choices = { ...this.view.choices, BIRTHDAY };
+    this.change(updateUser, { BIRTHDAY }, '生日更新成功');
+  }
+
+  openNickName(): void {
+    fire(new ModuleLoadEvent(NickNamePlace));
+  }
+
+  openBindPhone(): void {
+    fire(new ModuleLoadEvent(BindPhonePlace));
+  }
+
+  private async change<Change extends Record<string, unknown>>(
+    call: ApiCall<Change, unknown>,
+    change: Change,
+    successText: string,
+  ): Promise<void> {
+    if (!(await changeUser(call, change))) return;
+    toast(successText);
+    this.view.requestUpdate();
+  }
+}

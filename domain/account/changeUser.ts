@@ -1,0 +1,34 @@
+import type { ApiCall } from '../../contract/ApiCall';
+import { fire } from '../../framework/runtime/eventBus';
+import { loadSessionAndUser, parseUserBean, saveUserBean, userBean } from '../../framework/runtime/session';
+import { RefreshCustomerUserInfoEvent } from '../../framework/server/events';
+import { post } from '../../framework/server/post';
+
+let callCount = 0;
+/** The number of the call that each field's value comes from. */
+const latest: Record<string, number> = {};
+
+/** What the customer-service chat shows of the user. */
+const SHOWN_IN_CHAT = ['NICK_NAME', 'ICON'];
+
+/**
+ * Changes one field of the user, first in the city, then in the record that all pages read. Gives whether the record
+ * has changed: not when the call failed, nor when a later choice was there first.
+ */
+export async function changeUser<Change extends Record<string, unknown>>(
+  call: ApiCall<Change, unknown>,
+  change: Change,
+): Promise<boolean> {
+  const number = ++callCount;
+  const { USER_ID } = userBean;
+  const [field = ''] = Object.keys(change);
+  if (!(await post(call, change)) || number < (latest[field] ?? 0)) return false;
+  latest[field] = number;
+  // Other pages may have changed the record since, or somebody else has logged in.
+  loadSessionAndUser();
+  if (userBean.USER_ID !== USER_ID) return false;
+  parseUserBean(change);
+  saveUserBean();
+  if (SHOWN_IN_CHAT.includes(field)) fire(new RefreshCustomerUserInfoEvent());
+  return true;
+}
