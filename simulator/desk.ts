@@ -94,6 +94,11 @@ export class Desk {
     reply(request, response, found ?? '', '.jpg', found ? 200 : 404);
   };
 
+  private readonly sendDocument: Handler = (request, response, { pathname }) => {
+    const found = this.city.documents.get(pathname);
+    reply(request, response, found ?? '', '.html', found === undefined ? 404 : 200);
+  };
+
   private readonly sendEvents: Handler = (_request, response) => {
     response.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-cache' });
     this.listeners.add(response);
@@ -148,6 +153,7 @@ export class Desk {
   /** The first row whose address begins the request's answers it. */
   private readonly routes: [string, Handler][] = [
     ['/city-api/', this.network(this.askCity)],
+    ['/city-documents/', this.network(this.sendDocument)],
     ['/city-pictures/', this.network(sendPicture)],
     ['/zdk/static/', this.network(sendStaticPage)],
     ['/desk/photos/', this.network(this.photo)],
@@ -181,8 +187,8 @@ function files(folder: string, index = ''): Handler {
     replyFile(request, response, folder, pathname.split('/').slice(2).join('/') || index);
 }
 
-const sendPicture: Handler = (request, response, { pathname }) =>
-  reply(request, response, drawPicture(pathname), '.svg');
+const sendPicture: Handler = async (request, response, { pathname }) =>
+  reply(request, response, await drawPicture(pathname), '.svg');
 
 /** The host of the static description pages has a page at every address. */
 const sendStaticPage: Handler = (request, response, { pathname }) => {

@@ -10,6 +10,7 @@ import { type Answer, type Asker, Breakdown, type City, type Fault, Refusal } fr
 import { parts } from './parts';
 import { Residents } from './Residents';
 import { Scenes } from './Scenes';
+import { Shop } from './shop/Shop';
 import { signatureFault } from './signatureFault';
 import { minutesToNoon } from './times';
 
@@ -42,6 +43,9 @@ export class CityServer extends Scenes implements City {
   /** It is noon at first, when buses run. `change` sets what stands here. */
   scene: Readonly<CityScene> = { online: true, minutesAhead: minutesToNoon(), longNames: false };
   readonly residents = new Residents();
+  readonly shop = new Shop();
+  /** What stands on the city's web host, by address below it. */
+  readonly documents = new Map<string, string>();
   private readonly agenda = new Agenda(() => this.now());
   private readonly answers = new Map<string, Answer['reply']>();
   private readonly requests: Asked[] = [];
@@ -74,6 +78,12 @@ export class CityServer extends Scenes implements City {
     this.scene = { ...this.scene, ...change };
     this.agenda.catchUp();
     this.report({ type: 'scene', scene: this.scene });
+  }
+
+  publish(name: string, markup: string): string {
+    const path = `/city-documents/${name}`;
+    this.documents.set(path, markup);
+    return this.url + path;
   }
 
   sendSms(phone: string, text: string): void {

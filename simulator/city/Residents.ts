@@ -29,6 +29,8 @@ export interface CityUser extends Profile {
   /** Tickets for the bus, the oldest order first. */
   ticketOrders: TicketOrder[];
   beans: BeanLedger;
+  /** Ids of goods, the newest last. */
+  favourites: Set<string>;
 }
 
 export const passwordDigest = (password: string) => createHash('md5').update(password).digest('hex');
@@ -76,6 +78,7 @@ export class Residents {
       coupons: [],
       ticketOrders: [],
       beans: new BeanLedger(),
+      favourites: new Set(),
       ...user,
     };
     this.users.push(added);

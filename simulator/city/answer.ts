@@ -1,5 +1,6 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import type { CityUser, Residents } from './Residents';
+import type { Shop } from './shop/Shop';
 
 export type { CityUser };
 
@@ -8,10 +9,13 @@ export interface City {
   /** Where the city's pictures and pages are, without a "/" at the end. */
   readonly url: string;
   readonly residents: Residents;
+  readonly shop: Shop;
   /** The city's clock; a tester may have moved it. */
   now(): Date;
   /** Does something so many days later, as soon as the city's clock shows that day. */
   later(days: number, act: () => void): void;
+  /** Puts a document on the city's web host, under a name such as "goods/1.html", and returns its address. */
+  publish(name: string, markup: string): string;
   /** Sends a text message to a phone number; the simulated phone shows it. */
   sendSms(phone: string, text: string): void;
   /** Sends a push message, such as "90101"; the simulated phone gives it to the pages that listen for its id. */

@@ -2,6 +2,7 @@ import type { ApiCall } from '../../contract/ApiCall';
 import { Agenda } from './Agenda';
 import type { Asker, City, CityPart } from './answer';
 import { Residents } from './Residents';
+import { Shop } from './shop/Shop';
 
 type Holder = { phone: string };
 
@@ -15,8 +16,10 @@ export function openCity(parts: CityPart[]) {
   const city: City = {
     url: '',
     residents: new Residents(),
+    shop: new Shop(),
     now: () => new Date(now),
     later: (days, act) => agenda.add(days, act),
+    publish: (name) => `/${name}`,
     sendSms() {},
     push: (_, content) => pushed.push(content),
     onCode: (read) => readers.push(read),

@@ -13,11 +13,14 @@ import { virtualApplications } from './cards/virtualApplications';
 import { virtualCards } from './cards/virtualCards';
 import { cityNews } from './cityNews';
 import { feedback } from './feedback';
-import { goods } from './goods';
 import { meals } from './meals/meals';
 import { membership } from './members/membership';
 import { messages } from './messages';
 import { points } from './points';
+import { comments } from './shop/comments';
+import { favourites } from './shop/favourites';
+import { goods } from './shop/goods';
+import { staffShop } from './shop/staffShop';
 import { system } from './system';
 import { busTickets } from './tickets/busTickets';
 import { coupons } from './tickets/coupons';
@@ -32,7 +35,9 @@ export const parts: CityPart[] = [
   bus,
   busTickets,
   cityNews,
+  comments,
   coupons,
+  favourites,
   feedback,
   gifts,
   goods,
@@ -44,6 +49,7 @@ export const parts: CityPart[] = [
   points,
   recharges,
   rides,
+  staffShop,
   system,
   trades,
   virtualApplications,

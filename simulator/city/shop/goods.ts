@@ -1,0 +1,69 @@
+import { type GoodsDetail, goodsDetail, recommendedGoods } from '../../../contract/goods';
+import { answer, type CityPart, type CityUser, Refusal } from '../answer';
+import { rechargeGoods } from '../cards/rechargeGoods';
+import { listBody } from '../pageOf';
+import { goodsCard } from './goodsCard';
+import { goodsDocument } from './goodsDocument';
+import { goodsPicture } from './goodsPicture';
+import type { ShopGoods } from './Shop';
+import { commentSummary } from './ShopComment';
+
+const WITHDRAWN = 1;
+
+/** What can be bought, with its specifications. */
+export const goods: CityPart = (city) => {
+  const detail = (goods: ShopGoods, user?: CityUser): GoodsDetail => {
+    const { SALE_PRICE, LIST_PRICE } = goodsCard(city, goods);
+    const { id, store, facts } = goods;
+    return {
+      SPU_ID: id,
+      NAME: goods.name,
+      DESCRIPTION: goods.description,
+      IMAGES: ['', ' 细节', ' 包装'].map((view) => goodsPicture(city, goods, 750, view)),
+      STORE_ID: store.id,
+      STORE_NAME: store.name,
+      ...(goods.brand && { BRAND_CN_NAME: goods.brand }),
+      IS_FAVORITE: user?.favourites.has(id) ? 1 : 0,
+      STATE: goods.isWithdrawn ? WITHDRAWN : 0,
+      STOCK: goods.skus.reduce((sum, { stock }) => sum + stock, 0),
+      IS_STAFF_PAY: store.isForStaff ? 1 : 0,
+      QUOTA: goods.quota,
+      SALE_PRICE,
+      LIST_PRICE,
+      ...(facts && { PRODUCT_PROP: facts }),
+      ...(!store.isOffline && {
+        DETAIL_URL: city.publish(`goods/${id}.html`, goodsDocument(city, goods)),
+      }),
+      COMMENT_STAT: commentSummary(city, id),
+      SKU_PROP: goods.properties,
+      SKU_MAP: Object.fromEntries(
+        goods.skus.map(({ id, props, propsName, price, stock }) => [
+          props,
+          {
+            skuid: id,
+            sale_price: price / 100,
+            stock,
+            ...(props && { small_pic: goodsPicture(city, goods, 240, ` ${propsName}`) }),
+          },
+        ]),
+      ),
+    };
+  };
+
+  return [
+    answer(goodsDetail, ({ SPU_ID }, { user }) => {
+      const recharge = rechargeGoods.find((one) => one.SPU_ID === SPU_ID);
+      if (recharge) return recharge;
+      const found = city.shop.goodsWith(SPU_ID);
+      if (!found) throw new Refusal('SHP100007', '商品不存在或已下架');
+      return detail(found, user);
+    }),
+    answer(recommendedGoods, (asked) => {
+      const shown = city.shop.goods.filter(({ isWithdrawn, store }) => !isWithdrawn && !store.isForStaff);
+      return listBody(
+        shown.map((one) => goodsCard(city, one)),
+        asked,
+      );
+    }),
+  ];
+};

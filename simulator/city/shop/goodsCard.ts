@@ -1,0 +1,25 @@
+import type { GoodsCard } from '../../../contract/goods';
+import type { City } from '../answer';
+import { goodsPicture } from './goodsPicture';
+import type { ShopGoods } from './Shop';
+
+/** Goods that are sent to an address, and goods that are fetched in a shop. */
+export const SENT = 0;
+export const FETCHED = 4;
+
+export const stypeOf = ({ store }: ShopGoods): number => (store.isOffline ? FETCHED : SENT);
+
+/** Goods as lists show them, with the cheapest of their specifications. */
+export function goodsCard(city: City, goods: ShopGoods): GoodsCard {
+  const [cheapest] = goods.skus.toSorted((one, other) => one.price - other.price);
+  return {
+    SPU_ID: goods.id,
+    NAME: goods.name,
+    DESCRIPTION: goods.description,
+    PIC: goodsPicture(city, goods, 360),
+    SALE_PRICE: cheapest!.price / 100,
+    LIST_PRICE: cheapest!.listPrice / 100,
+    PROPERTIES: cheapest!.props,
+    STYPE: stypeOf(goods),
+  };
+}
