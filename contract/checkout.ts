@@ -9,7 +9,7 @@ export interface OrderedStore {
   SKU_LIST: { SKU_ID: string; SKU_NUM: number; STYPE?: number }[];
 }
 
-/** Whether and how goods can be sent. */
+/** A way to send goods, and what it costs. */
 export interface Postage {
   /** 1 for the one in force. */
   STATE: number;
@@ -45,7 +45,7 @@ export interface Settlement {
 
 interface SettlementQuestion {
   STORE_SKU_LIST: OrderedStore[];
-  /** A COUPON_ID, or "none". */
+  /** A COUPON_ID, or "none". When it is absent, the server applies the coupon that saves most. */
   COUPON?: string;
 }
 
@@ -60,6 +60,7 @@ export const offlineSettlement = apiCall<SettlementQuestion, Settlement>(
 interface OrderForm {
   STORE_SKU_LIST: (OrderedStore & { MEMO?: string })[];
   PAYMENT: KQPayType;
+  /** The coupon in force; absent for none. */
   COUPON?: string;
   /** The goods' COUNT_FEE. */
   TOTAL_PRICE: number;

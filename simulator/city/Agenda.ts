@@ -1,19 +1,24 @@
-/** What happens in the city by itself on later days. */
+/** What happens in the city by itself, later. */
 export class Agenda {
-  private plans: { day: Date; act: () => void }[] = [];
+  private plans: { time: Date; act: () => void }[] = [];
 
   constructor(private readonly now: () => Date) {}
 
+  /** Plans something for the beginning of a day. */
   add(days: number, act: () => void): void {
     const now = this.now();
-    this.plans.push({ day: new Date(now.getFullYear(), now.getMonth(), now.getDate() + days), act });
+    this.addAt(new Date(now.getFullYear(), now.getMonth(), now.getDate() + days), act);
+  }
+
+  addAt(time: Date, act: () => void): void {
+    this.plans.push({ time, act });
   }
 
   /** Does what is due. */
   catchUp(): void {
     const now = this.now();
-    const due = this.plans.filter(({ day }) => day <= now);
-    this.plans = this.plans.filter(({ day }) => day > now);
+    const due = this.plans.filter(({ time }) => time <= now);
+    this.plans = this.plans.filter(({ time }) => time > now);
     for (const { act } of due) act();
   }
 }

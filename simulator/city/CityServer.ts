@@ -68,6 +68,10 @@ export class CityServer extends Scenes implements City {
     this.agenda.add(days, act);
   }
 
+  at(time: Date, act: () => void): void {
+    this.agenda.addAt(time, act);
+  }
+
   /** Sets how far the city's clock is ahead. */
   moveClock(minutesAhead: number): void {
     this.change({ minutesAhead });
@@ -141,6 +145,7 @@ export class CityServer extends Scenes implements City {
     Object.assign(parameters, this.check(request, sessionId));
     this.requests.push({ path, parameters, sessionId, query });
 
+    this.agenda.catchUp();
     const scene = this.take(path);
     await scene.wait;
     const reply = scene.reply ?? this.answers.get(path);

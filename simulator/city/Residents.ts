@@ -1,10 +1,13 @@
 import { createHash, randomUUID } from 'node:crypto';
+import type { Address } from '../../contract/addresses';
 import type { UserRecord } from '../../contract/UserRecord';
 import type { HeldCoupon } from '../../contract/wallet';
 import { developmentSettings } from '../../deployment/development';
 import { BeanLedger } from './BeanLedger';
 import type { PlasticCard } from './cards/icCards';
 import { PhoneCard } from './cards/PhoneCard';
+import type { Pieces } from './checkout/checkQuantities';
+import type { CityOrder } from './orders/CityOrder';
 import type { TicketOrder } from './tickets/TicketOrder';
 
 /** What an account says of its user. */
@@ -31,6 +34,13 @@ export interface CityUser extends Profile {
   beans: BeanLedger;
   /** Ids of goods, the newest last. */
   favourites: Set<string>;
+  addresses: Address[];
+  /** The newest first. */
+  cart: Pieces[];
+  /** Orders of every kind, the oldest first. */
+  orders: CityOrder[];
+  /** Codes for goods that are fetched in a shop. */
+  pickUps: TicketOrder[];
 }
 
 export const passwordDigest = (password: string) => createHash('md5').update(password).digest('hex');
@@ -79,6 +89,10 @@ export class Residents {
       ticketOrders: [],
       beans: new BeanLedger(),
       favourites: new Set(),
+      addresses: [],
+      cart: [],
+      orders: [],
+      pickUps: [],
       ...user,
     };
     this.users.push(added);

@@ -14,6 +14,8 @@ export interface City {
   now(): Date;
   /** Does something so many days later, as soon as the city's clock shows that day. */
   later(days: number, act: () => void): void;
+  /** Does something at a moment. */
+  at(time: Date, act: () => void): void;
   /** Puts a document on the city's web host, under a name such as "goods/1.html", and returns its address. */
   publish(name: string, markup: string): string;
   /** Sends a text message to a phone number; the simulated phone shows it. */

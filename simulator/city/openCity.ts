@@ -19,6 +19,7 @@ export function openCity(parts: CityPart[]) {
     shop: new Shop(),
     now: () => new Date(now),
     later: (days, act) => agenda.add(days, act),
+    at: (time, act) => agenda.addAt(time, act),
     publish: (name) => `/${name}`,
     sendSms() {},
     push: (_, content) => pushed.push(content),

@@ -11,6 +11,10 @@ import { rides } from './cards/rides';
 import { trades } from './cards/trades';
 import { virtualApplications } from './cards/virtualApplications';
 import { virtualCards } from './cards/virtualCards';
+import { addresses } from './checkout/addresses';
+import { cart } from './checkout/cart';
+import { checkout } from './checkout/checkout';
+import { shopCoupons } from './checkout/shopCoupons';
 import { cityNews } from './cityNews';
 import { feedback } from './feedback';
 import { meals } from './meals/meals';
@@ -30,10 +34,13 @@ import { vouchers } from './tickets/vouchers';
 export const parts: CityPart[] = [
   virtualCards,
   accounts,
+  addresses,
   ads,
   applications,
   bus,
   busTickets,
+  cart,
+  checkout,
   cityNews,
   comments,
   coupons,
@@ -49,6 +56,7 @@ export const parts: CityPart[] = [
   points,
   recharges,
   rides,
+  shopCoupons,
   staffShop,
   system,
   trades,

@@ -1,6 +1,7 @@
 import { type GoodsDetail, goodsDetail, recommendedGoods } from '../../../contract/goods';
 import { answer, type CityPart, type CityUser, Refusal } from '../answer';
 import { rechargeGoods } from '../cards/rechargeGoods';
+import { couponName, couponPlans, serves } from '../checkout/couponPlans';
 import { listBody } from '../pageOf';
 import { goodsCard } from './goodsCard';
 import { goodsDocument } from './goodsDocument';
@@ -15,6 +16,8 @@ export const goods: CityPart = (city) => {
   const detail = (goods: ShopGoods, user?: CityUser): GoodsDetail => {
     const { SALE_PRICE, LIST_PRICE } = goodsCard(city, goods);
     const { id, store, facts } = goods;
+    // One for these goods says more than one for the whole shop.
+    const plan = couponPlans.findLast((one) => serves(city, one, goods));
     return {
       SPU_ID: id,
       NAME: goods.name,
@@ -23,6 +26,7 @@ export const goods: CityPart = (city) => {
       STORE_ID: store.id,
       STORE_NAME: store.name,
       ...(goods.brand && { BRAND_CN_NAME: goods.brand }),
+      ...(plan && { COUPON_ITEM: { NAME: couponName(plan) } }),
       IS_FAVORITE: user?.favourites.has(id) ? 1 : 0,
       STATE: goods.isWithdrawn ? WITHDRAWN : 0,
       STOCK: goods.skus.reduce((sum, { stock }) => sum + stock, 0),

@@ -16,7 +16,7 @@ export interface BusTicket {
   usedAt?: Date;
 }
 
-/** Tickets for the bus that were bought together. */
+/** Tickets for the bus, or codes for goods, that were bought together. */
 export class TicketOrder {
   readonly tickets: BusTicket[];
   readonly end: Date;
@@ -27,6 +27,8 @@ export class TicketOrder {
     readonly price: number,
     readonly time: Date,
     quantity: number,
+    /** What they are for. */
+    readonly goods = '公交电子票',
   ) {
     this.end = new Date(time.getTime() + VALID_DAYS * 24 * 3600_000);
     this.tickets = Array.from({ length: quantity }, () => ({

@@ -11,11 +11,13 @@ import { type TicketOrder, UNUSED, USED } from './TicketOrder';
 const walletState = (states: TicketState[]): WalletState =>
   states.includes(UNUSED) ? 1 : states.includes(USED) ? 3 : 2;
 
+const pickUpUsage = '<p>到店出示二维码，店员扫码后即可取货。<br>每个码只能使用一次。</p>';
+
 /** The tickets of each order, as the wallet shows them. */
 export const vouchers: CityPart = (city) => {
-  const shared = ({ price, time, end }: TicketOrder) => ({
-    GOODS: `公交电子票-${shortYuanText(price)}元`,
-    PIC: picture(city, '公交电子票', 300, 200),
+  const shared = ({ goods, price, time, end }: TicketOrder) => ({
+    GOODS: `${goods}-${shortYuanText(price)}元`,
+    PIC: picture(city, goods, 300, 200),
     USE_START: timeText(time),
     USE_END: timeText(end),
     GET_TIME: timeText(time),
@@ -28,25 +30,41 @@ export const vouchers: CityPart = (city) => {
     STATE: walletState(order.tickets.map((ticket) => order.stateOf(ticket, city.now()))),
   });
 
+  city.onCode((text) => {
+    const found = city.residents.users
+      .flatMap(({ pickUps }) => pickUps)
+      .flatMap(({ tickets }) => tickets)
+      .find(({ code }) => code === text);
+    if (!found) return undefined;
+    if (found.state !== UNUSED) return '此码已使用';
+    found.state = USED;
+    found.usedAt = city.now();
+    return '请取货';
+  });
+
   return [
-    answerUser(voucherList, ({ STATE, ...asked }, { ticketOrders }) => {
-      const all = ticketOrders.toReversed().map(voucher);
+    answerUser(voucherList, ({ STATE, ...asked }, { ticketOrders, pickUps }) => {
+      const all = [...ticketOrders, ...pickUps]
+        .sort((one, other) => other.time.getTime() - one.time.getTime())
+        .map(voucher);
       return listBody(
         all.filter((one) => (one.STATE === 1) === (String(STATE) === '1')),
         asked,
       );
     }),
 
-    answerUser(voucherCodes, ({ ORDER_NO }, { ticketOrders }) => {
-      const order = ticketOrders.find(({ orderNo }) => orderNo === ORDER_NO);
-      if (!order) throw new Refusal('TKT100001', '没有找到这张票券');
-      const LIST = order.tickets.map((ticket) => ({
-        ...shared(order),
-        CODE: ticket.number,
-        QRCODE_CNO: ticket.code,
-        STATE: walletState([order.stateOf(ticket, city.now())]),
-        USEAGE: ticketUsage,
-      }));
+    answerUser(voucherCodes, ({ ORDER_NO }, { ticketOrders, pickUps }) => {
+      const orders = [...ticketOrders, ...pickUps].filter(({ orderNo }) => orderNo === ORDER_NO);
+      if (!orders.length) throw new Refusal('TKT100001', '没有找到这张票券');
+      const LIST = orders.flatMap((order) =>
+        order.tickets.map((ticket) => ({
+          ...shared(order),
+          CODE: ticket.number,
+          QRCODE_CNO: ticket.code,
+          STATE: walletState([order.stateOf(ticket, city.now())]),
+          USEAGE: ticketOrders.includes(order) ? ticketUsage : pickUpUsage,
+        })),
+      );
       return { LIST };
     }),
   ];

@@ -1,0 +1,82 @@
+import type { HeldCoupon } from '../../../contract/wallet';
+import { fenOf, shortYuanText } from '../../../framework/runtime/money';
+import type { City } from '../answer';
+import { orderNo } from '../orderNo';
+import { goodsPicture } from '../shop/goodsPicture';
+import type { ShopGoods } from '../shop/Shop';
+import { timeText } from '../times';
+
+export const WHOLE_SHOP = 0;
+const STORE = 1;
+export const GOODS = 3;
+
+const REDUCTION_FROM = 1;
+const REDUCTION = 2;
+const DISCOUNT = 3;
+
+const DAY = 24 * 3600_000;
+
+/** Coupons of one kind, of which each user can collect one. */
+export interface CouponPlan
+  extends Pick<HeldCoupon, 'COUPON_TYPE' | 'PRIVILEGE' | 'TOP_PRICE' | 'SCENE_TYPE'> {
+  id: string;
+  /** The store, or the beginning of the goods' name, that it is for. */
+  scene: string;
+}
+
+const plan = (
+  id: string,
+  COUPON_TYPE: number,
+  PRIVILEGE: number,
+  TOP_PRICE: number,
+  SCENE_TYPE: number,
+  scene = '',
+): CouponPlan => ({ id, COUPON_TYPE, PRIVILEGE, TOP_PRICE, SCENE_TYPE, scene });
+
+export const couponPlans: CouponPlan[] = [
+  plan('P1', REDUCTION_FROM, 15, 100, WHOLE_SHOP),
+  plan('P2', REDUCTION, 3, 0, WHOLE_SHOP),
+  plan('P3', REDUCTION_FROM, 8.8, 50, STORE, '湖畔生活馆'),
+  plan('P4', DISCOUNT, 0.9, 0, STORE, '云岫山货铺'),
+  plan('P5', REDUCTION, 5, 0, GOODS, '保温杯'),
+  plan('P6', DISCOUNT, 0.75, 60, GOODS, '晴雨伞'),
+];
+
+/** "满100减15元", "立减3元", "9折券" */
+export const couponName = ({ PRIVILEGE, TOP_PRICE }: Pick<HeldCoupon, 'PRIVILEGE' | 'TOP_PRICE'>): string => {
+  if (PRIVILEGE < 1) return `${shortYuanText(fenOf(PRIVILEGE) * 10)}折券`;
+  return TOP_PRICE ? `满${TOP_PRICE}减${PRIVILEGE}元` : `立减${PRIVILEGE}元`;
+};
+
+/** A coupon as it comes into the wallet, good for a month. */
+export function collect(city: City, { id, scene, ...value }: CouponPlan): HeldCoupon {
+  const { stores, goods } = city.shop;
+  const goodsMeant =
+    value.SCENE_TYPE === GOODS ? goods.find(({ name }) => name.startsWith(scene)) : undefined;
+  const store = goodsMeant?.store ?? stores.find(({ name }) => name === scene);
+  const now = city.now();
+  return {
+    ...value,
+    COUPON_NO: orderNo(now),
+    NAME: scene || '商城',
+    SCENE_VALUE: goodsMeant?.id ?? store?.id ?? '',
+    SCENE_VALUE_NAME: scene || '全场',
+    STORE_ID: store?.id ?? '',
+    STORE_LOGO: store ? goodsPicture(city, store, 80) : '',
+    USE_START: timeText(now),
+    DEADLINE: timeText(new Date(now.getTime() + 30 * DAY)),
+    STATE: 1,
+  };
+}
+
+/** Whether a coupon serves for goods. */
+export const isFor = (
+  { SCENE_TYPE, SCENE_VALUE, STORE_ID }: HeldCoupon,
+  { id, store }: ShopGoods,
+): boolean => {
+  if (SCENE_TYPE === WHOLE_SHOP) return true;
+  return SCENE_TYPE === GOODS ? SCENE_VALUE === id : STORE_ID === store.id;
+};
+
+export const serves = (city: City, plan: CouponPlan, goods: ShopGoods): boolean =>
+  isFor(collect(city, plan), goods);

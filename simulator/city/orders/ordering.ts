@@ -1,0 +1,103 @@
+import type { KQPayType } from '../../../contract/payTypes';
+import { type City, type CityUser, Refusal } from '../answer';
+import { OPEN, type PhoneCard } from '../cards/PhoneCard';
+import { payments } from '../payments';
+import {
+  CityOrder,
+  CLOSED,
+  DONE,
+  DRAW,
+  type OrderedGoods,
+  type OrderForm,
+  PAID_IN_BEANS,
+  SENT,
+  TO_BE_COMMENTED,
+  TO_BE_SENT,
+  UNPAID,
+} from './CityOrder';
+
+export const MINUTES_TO_PAY = 30;
+export const DAYS_TO_RECEIVE = 7;
+
+export const giveBack = ({ sku, quantity }: OrderedGoods): void => {
+  if (sku) sku.stock += quantity;
+};
+
+/** An order that nobody has paid comes to nothing. */
+export function closeUnpaid(order: CityOrder): void {
+  if (order.state !== UNPAID) return;
+  order.state = CLOSED;
+  order.goods.forEach(giveBack);
+  order.form.onClosed?.();
+}
+
+export function receive(order: CityOrder, time: Date): void {
+  if (order.state !== SENT) return;
+  order.state = TO_BE_COMMENTED;
+  order.receivedAt = time;
+}
+
+function staffCard({ cards }: CityUser, order: CityOrder): PhoneCard {
+  const card = cards.find(({ kind, state }) => kind === 'zdk_staffcard' && state === OPEN);
+  if (!card || !order.form.isForStaff || card.balance < order.fee)
+    throw new Refusal('ORDER10145', '员工卡无法使用');
+  return card;
+}
+
+/** Takes orders of every kind, lets them be paid once, and sends what has to be sent. */
+export function ordering(city: City) {
+  const preparePayment = payments(city);
+
+  /** Goods whose money is asked back are not sent. */
+  const send = (order: CityOrder) => {
+    if (order.state !== TO_BE_SENT) return;
+    order.state = SENT;
+    order.parcel = { number: `HL${order.id.slice(-10)}`, time: city.now() };
+    city.later(DAYS_TO_RECEIVE, () => receive(order, city.now()));
+  };
+
+  // Money for an order that has closed, or was paid before, goes back by itself.
+  const paid = (order: CityOrder, payment: KQPayType) => {
+    if (order.state !== UNPAID) return;
+    const isSent = order.form.stype === 0;
+    order.state = isSent ? TO_BE_SENT : DONE;
+    order.payment = payment;
+    order.form.onPaid?.(order);
+    if (isSent && order.type !== DRAW) city.later(1, () => send(order));
+  };
+
+  /** Charges staff card or beans at once; else returns the text that the pay service takes. */
+  const pay = (user: CityUser, order: CityOrder, payment: KQPayType): string => {
+    if (order.state !== UNPAID) throw new Refusal('ORDER10002', '订单已支付或已关闭');
+    const { id, fee, goods } = order;
+    const subject = goods[0]!.name;
+    const time = city.now();
+    if ((payment === 'POINTS') !== (order.payMode === PAID_IN_BEANS))
+      throw new Refusal('PAY100001', '请选择支付方式');
+
+    if (payment === 'STAFFCARD') {
+      staffCard(user, order).move({ orderNo: id, type: 11, time, amount: -fee, title: '员工商城' });
+    } else if (payment === 'POINTS') {
+      if (user.beans.balance < fee) throw new Refusal('ORDER10146', '试豆不足');
+      user.beans.move({ title: subject, time, amount: -fee });
+    } else {
+      return preparePayment({ orderNo: id, subject, amount: fee, payment }, () => paid(order, payment));
+    }
+    paid(order, payment);
+    return '';
+  };
+
+  return {
+    pay,
+    send,
+    /** Nothing is taken from stock when the order cannot be paid as it says. */
+    place(user: CityUser, form: OrderForm, payment: KQPayType): { ORDER_ID: string; PAYMENT_STR: string } {
+      const order = new CityOrder(form, city.now());
+      const PAYMENT_STR = pay(user, order, payment);
+      for (const { sku, quantity } of order.goods) if (sku) sku.stock -= quantity;
+      user.orders.push(order);
+      city.at(new Date(order.time.getTime() + MINUTES_TO_PAY * 60_000), () => closeUnpaid(order));
+      return { ORDER_ID: order.id, PAYMENT_STR };
+    },
+  };
+}
