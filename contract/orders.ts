@@ -26,6 +26,8 @@ export interface OrderedSku {
   SKU_BUY_PRICE: number;
   LIST_PRICE: number;
   REFUND_ID?: string;
+  /** The photos that came with it. */
+  PICS?: string[];
   REFUNDABLE_FEE?: number;
   OP: Operation[];
   /** Set for goods of a daily trial. */

@@ -12,6 +12,7 @@ let desk: Desk;
 beforeAll(async () => {
   writeFileSync(join(webRoot, 'here.html'), 'here');
   desk = await startDesk({ webRoot });
+  desk.city.publish('goods/1.html', '<p>宝贝</p>');
 });
 afterAll(async () => {
   await desk.close();
@@ -34,6 +35,9 @@ test.each([
   ['//', 404, 'Not here'],
   ['*', 500, 'Invalid URL'],
   ['/%', 500, 'malformed'],
+  ['/city-documents/goods/1.html', 200, '<p>宝贝</p>'],
+  ['/city-documents/goods/2.html', 404, ''],
+  ['/city-pictures/90x90/Umbrella/%E4%BC%9E.svg', 200, '<path'],
   ['/zdk/static/%3Cscript%3E', 200, '/zdk/static/&lt;script>'],
 ])('%s gives %i', async (path, status, content) => {
   expect(await ask(path)).toEqual([status, expect.stringContaining(content)]);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { withLongNames } from './longNames';
 
 test('names grow to 30 characters, and nothing else changes', () => {
-  const record = { NAME: '12', BUSNAMES: ['K8'], ID: '1012', TITLE: '', STATION_COUNT: 3, GOTO: 'module=a' };
+  const record = { NAME: '12', BUSNAMES: ['K8'], ID: '1012', TITLE: '', STATION_COUNT: 3, ADDR_ID: '8001' };
   const long = JSON.parse(withLongNames(JSON.stringify({ LIST: [record] }))).LIST[0];
   expect(long).toEqual({
     ...record,

@@ -1,5 +1,5 @@
 /** Keys whose texts are names, in the city's records and in the phone's. */
-const NAMES = /name|title|station$|addr|poi$/i;
+const NAMES = /(name|title|station$|addr|poi$)(?!_id$)/i;
 
 const LENGTH = 30;
 const REST = '（泓岭市东部新城综合交通换乘枢纽及公共服务中心北侧）';

@@ -20,6 +20,8 @@ import { feedback } from './feedback';
 import { meals } from './meals/meals';
 import { membership } from './members/membership';
 import { messages } from './messages';
+import { orders } from './orders/orders';
+import { refunds } from './orders/refunds';
 import { points } from './points';
 import { comments } from './shop/comments';
 import { favourites } from './shop/favourites';
@@ -53,8 +55,10 @@ export const parts: CityPart[] = [
   meals,
   membership,
   messages,
+  orders,
   points,
   recharges,
+  refunds,
   rides,
   shopCoupons,
   staffShop,

@@ -9,6 +9,8 @@ import { type CardApplication, cardApplication } from '../../../contract/cards';
 import { fenOf } from '../../../framework/runtime/money';
 import { answerUser, type City, type CityPart, type CityUser, Refusal } from '../answer';
 import { orderNo } from '../orderNo';
+import { CityOrder, DONE } from '../orders/CityOrder';
+import { serviceForm } from '../orders/serviceForm';
 import { listBody } from '../pageOf';
 import { payments } from '../payments';
 import { wang } from '../Residents';
@@ -53,6 +55,14 @@ function pastApplications(city: City): Application[] {
 const total = ({ DEPOSIT, RECHARGE_AMOUNT, POSTAGE_FEE, RENT_BIKE_DEPOSIT }: Application) =>
   DEPOSIT + RECHARGE_AMOUNT + POSTAGE_FEE + RENT_BIKE_DEPOSIT;
 
+/** The order of an application that was paid. What becomes of it stands among the applications. */
+function cardOrder(application: Application, time: Date): CityOrder {
+  const form = serviceForm(6, '公交卡办理', 'CreditCard', fenOf(total(application)));
+  const order = new CityOrder(form, time, application.ORDER_NO);
+  order.state = DONE;
+  return order;
+}
+
 /** Applications for cards of plastic, which are made and sent once they are paid. */
 export const applications: CityPart = (city) => {
   const preparePayment = payments(city);
@@ -73,8 +83,12 @@ export const applications: CityPart = (city) => {
     });
 
   const wangs = pastApplications(city);
-  all.set(city.residents.withPhone(wang.phone)!, wangs);
-  for (const one of wangs) if (one.APPLY_STATE === PAID) send(one, 1);
+  const user = city.residents.withPhone(wang.phone)!;
+  all.set(user, wangs);
+  for (const one of wangs) {
+    if (one.APPLY_STATE !== UNPAID) user.orders.push(cardOrder(one, new Date(one.APPLY_DATE)));
+    if (one.APPLY_STATE === PAID) send(one, 1);
+  }
 
   const found = (user: CityUser, id: string): Application => {
     const application = applicationsOf(user).find(({ APPLY_RECORD_ID }) => APPLY_RECORD_ID === String(id));
@@ -150,6 +164,7 @@ export const applications: CityPart = (city) => {
       };
       const PAYMENT_STR = preparePayment(payment, () => {
         application.APPLY_STATE = PAID;
+        user.orders.push(cardOrder(application, city.now()));
         send(application, DAYS_TO_MAKE);
       });
       return { PAYMENT_STR };

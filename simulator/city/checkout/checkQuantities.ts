@@ -1,6 +1,7 @@
 import { type CityUser, Refusal } from '../answer';
 import { CLOSED } from '../orders/CityOrder';
 import type { ShopSku } from '../shop/Shop';
+import { sum } from '../sum';
 
 /** So many pieces of a specification. */
 export interface Pieces {
@@ -8,7 +9,7 @@ export interface Pieces {
   quantity: number;
 }
 
-const count = (pieces: { quantity: number }[]) => pieces.reduce((sum, { quantity }) => sum + quantity, 0);
+const count = (pieces: { quantity: number }[]) => sum(pieces.map(({ quantity }) => quantity));
 
 /** Refuses more than there is, and more than one user may buy, earlier orders included. */
 export function checkQuantities({ orders }: CityUser, pieces: Pieces[]): void {

@@ -3,6 +3,7 @@ import type { OrderedStore, Postage } from '../../../contract/checkout';
 import type { HeldCoupon } from '../../../contract/wallet';
 import { fenOf } from '../../../framework/runtime/money';
 import { type City, type CityUser, Refusal } from '../answer';
+import { sum } from '../sum';
 import { timeText } from '../times';
 import { checkQuantities, type Pieces } from './checkQuantities';
 import { isFor } from './couponPlans';
@@ -32,7 +33,6 @@ export interface Settled {
 }
 
 const costOf = ({ sku, quantity }: Pieces) => sku.price * quantity;
-export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 /** Divides an amount by weight, to the last fen. */
 function share(amount: number, weights: number[]): number[] {

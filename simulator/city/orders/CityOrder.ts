@@ -4,6 +4,9 @@ import type { KQPayType } from '../../../contract/payTypes';
 import { orderNo } from '../orderNo';
 import type { Drawing } from '../picture';
 import type { ShopSku } from '../shop/Shop';
+import { sum } from '../sum';
+import type { Parcel } from './parcels';
+import type { Refund } from './Refund';
 
 export const CLOSED = -2;
 export const UNPAID = -1;
@@ -37,6 +40,8 @@ export interface OrderedGoods {
   /** What all pieces cost in the end: a coupon may have made them cheaper. */
   paid: number;
   isCommented?: boolean;
+  /** The last one counts. */
+  refunds?: Refund[];
   /** What its record says besides, such as the trial that it belongs to. */
   record?: Partial<OrderedSku>;
 }
@@ -66,23 +71,19 @@ export interface OrderForm {
   record?(): Partial<Order>;
 }
 
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-
 /** An order, from the moment when it is placed. */
 export class CityOrder {
-  readonly id: string;
   state: OrderState = UNPAID;
   payment?: KQPayType;
-  /** The parcel's number, once it was sent. */
-  parcel?: { number: string; time: Date };
+  parcel?: Parcel;
   receivedAt?: Date;
+  isDeleted = false;
 
   constructor(
     readonly form: OrderForm,
     readonly time: Date,
-  ) {
-    this.id = orderNo(time);
-  }
+    readonly id = orderNo(time),
+  ) {}
 
   get type(): number {
     return this.form.type ?? PLAIN;

@@ -15,9 +15,12 @@ import {
   TO_BE_SENT,
   UNPAID,
 } from './CityOrder';
+import { carriers } from './parcels';
+import { isTakenBack } from './Refund';
 
 export const MINUTES_TO_PAY = 30;
 export const DAYS_TO_RECEIVE = 7;
+const DAY = 24 * 3600_000;
 
 export const giveBack = ({ sku, quantity }: OrderedGoods): void => {
   if (sku) sku.stock += quantity;
@@ -48,12 +51,21 @@ function staffCard({ cards }: CityUser, order: CityOrder): PhoneCard {
 export function ordering(city: City) {
   const preparePayment = payments(city);
 
-  /** Goods whose money is asked back are not sent. */
-  const send = (order: CityOrder) => {
+  /** Gives an order to the carrier. Who does not confirm its receipt has received it after a week. */
+  const dispatch = (order: CityOrder, time = city.now()) => {
+    order.parcel = { number: `HL${order.id.slice(-10)}`, carrier: carriers[0], time };
+    city.at(new Date(time.getTime() + DAYS_TO_RECEIVE * DAY), () => receive(order, city.now()));
+  };
+
+  /** Nothing is sent while all the money is asked back. */
+  const send = (order: CityOrder): void => {
     if (order.state !== TO_BE_SENT) return;
+    if (order.goods.every(isTakenBack)) {
+      city.later(1, () => send(order));
+      return;
+    }
     order.state = SENT;
-    order.parcel = { number: `HL${order.id.slice(-10)}`, time: city.now() };
-    city.later(DAYS_TO_RECEIVE, () => receive(order, city.now()));
+    dispatch(order);
   };
 
   // Money for an order that has closed, or was paid before, goes back by itself.
@@ -90,6 +102,7 @@ export function ordering(city: City) {
   return {
     pay,
     send,
+    dispatch,
     /** Nothing is taken from stock when the order cannot be paid as it says. */
     place(user: CityUser, form: OrderForm, payment: KQPayType): { ORDER_ID: string; PAYMENT_STR: string } {
       const order = new CityOrder(form, city.now());

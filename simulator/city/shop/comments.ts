@@ -1,5 +1,7 @@
-import { addComments, commentDetail, commentList } from '../../../contract/comments';
-import { answer, answerUser, type City, type CityPart, Refusal } from '../answer';
+import { addComments, addTrialComment, commentDetail, commentList } from '../../../contract/comments';
+import { answer, answerUser, type City, type CityPart, type CityUser, Refusal } from '../answer';
+import { type CityOrder, DONE, type OrderedGoods, TO_BE_COMMENTED, TRIAL } from '../orders/CityOrder';
+import { findOrder } from '../orders/findOrder';
 import { listBody } from '../pageOf';
 import { picture } from '../picture';
 import { goodsPicture } from './goodsPicture';
@@ -33,6 +35,26 @@ export const comments: CityPart = (city) => {
   const { shop } = city;
   shop.comments.push(...pastComments(city));
 
+  /** With its first comment an order is done. */
+  const write = (
+    { nickname, icon }: CityUser,
+    order: CityOrder,
+    goods: OrderedGoods,
+    comment: Pick<ShopComment, 'content' | 'photos' | 'star'> & { isRecommended?: boolean },
+  ) => {
+    goods.isCommented = true;
+    if (order.state === TO_BE_COMMENTED) order.state = DONE;
+    shop.comments.push({
+      isRecommended: false,
+      ...comment,
+      id: String(90001 + shop.comments.length),
+      sku: goods.sku!,
+      writer: nickname,
+      icon,
+      time: city.now(),
+    });
+  };
+
   return [
     answer(commentList, ({ SPU_ID, RANK, ...asked }) => {
       const shown = commentsOn(city, SPU_ID).filter(({ isRecommended }) => isRecommended || !RANK);
@@ -47,7 +69,9 @@ export const comments: CityPart = (city) => {
       if (!comment) throw new Refusal('CMT100001', '这条评价已经删除');
       const { CONTENT, IMAGES, ...body } = commentBody(city, comment);
       const { id, goods, propsName } = comment.sku;
-      const pictures = IMAGES.map(({ BIG_PIC }) => `<p><img src="${BIG_PIC}"></p>`).join('');
+      const pictures = IMAGES.filter(({ BIG_PIC }) => !CONTENT.includes(BIG_PIC))
+        .map(({ BIG_PIC }) => `<p><img src="${BIG_PIC}"></p>`)
+        .join('');
       return {
         ...body,
         STAR: comment.star,
@@ -62,24 +86,31 @@ export const comments: CityPart = (city) => {
       };
     }),
 
-    answerUser(addComments, ({ COMMENTS }, user) => {
+    answerUser(addComments, ({ ORDER_ID, COMMENTS }, user) => {
+      const { order, part } = findOrder(user, ORDER_ID);
       const written = COMMENTS.filter(({ CONTENT, IMAGES }) => CONTENT.trim() || IMAGES.length);
       if (!written.length) throw new Refusal('CMT100002', '请写下您的评价');
-      for (const { SKU_ID, CONTENT, IMAGES } of written) {
-        const sku = shop.sku(SKU_ID);
-        if (!sku) throw new Refusal('SHP100007', '商品不存在或已下架');
-        shop.comments.push({
-          id: String(90001 + shop.comments.length),
-          sku,
-          writer: user.nickname,
-          icon: user.icon,
-          photos: IMAGES,
-          time: city.now(),
-          star: 5,
-          content: CONTENT,
-          isRecommended: false,
-        });
-      }
+      const goods = written.map(({ SKU_ID }) => {
+        const found = (part ?? order).goods.find(({ skuId }) => skuId === SKU_ID);
+        if (!found?.sku || !order.receivedAt) throw new Refusal('CMT100003', '收货后才能评价');
+        if (found.isCommented) throw new Refusal('CMT100004', '您已经评价过了');
+        return found;
+      });
+      for (const [index, { CONTENT, IMAGES }] of written.entries())
+        write(user, order, goods[index]!, { content: CONTENT, photos: IMAGES, star: 5 });
+      return {};
+    }),
+
+    // Who has tried goods writes at length: the shop recommends it.
+    answerUser(addTrialComment, ({ ORDER_ID, STAR, CONTENT }, user) => {
+      const { order } = findOrder(user, ORDER_ID);
+      const [goods] = order.goods;
+      if (order.type !== TRIAL || !goods?.sku || !order.receivedAt)
+        throw new Refusal('CMT100003', '收货后才能评价');
+      if (goods.isCommented) throw new Refusal('CMT100004', '您已经评价过了');
+      if (!CONTENT.trim()) throw new Refusal('CMT100002', '请写下您的评价');
+      const photos = [...CONTENT.matchAll(/<img[^>]+src="([^"]+)"/g)].map(([, address]) => address!);
+      write(user, order, goods, { content: CONTENT, photos, star: STAR, isRecommended: true });
       return {};
     }),
   ];

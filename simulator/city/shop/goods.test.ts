@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { addComments, commentDetail, commentList } from '../../../contract/comments';
 import {
   addFavourites,
   cleanFavourites,
@@ -61,20 +60,4 @@ test('the staff shop shows the goods of a category, or all', () => {
     ask(rider, staffStoreGoods, { ...all, STORE_ID, CATEGORY_ID }).LIST.map(({ NAME }) => NAME);
   expect(names(`${STORE_ID}1`)).toContain('牛奶 十二盒');
   expect(names('')).toEqual([...names(`${STORE_ID}1`), ...names(`${STORE_ID}2`)]);
-});
-
-test('what a buyer writes is the newest comment on the goods', () => {
-  const { ask } = openShopCity();
-  const { SPU_ID } = ask(newcomer, recommendedGoods, all).LIST[0]!;
-  const { SKU_MAP, COMMENT_STAT } = ask(newcomer, goodsDetail, { SPU_ID });
-  const SKU_ID = Object.values(SKU_MAP)[0]!.skuid;
-  const written = { SKU_ID, CONTENT: '<i>很好</i>', IMAGES: ['http://photos.test/1.jpg'] };
-  ask(newcomer, addComments, { ORDER_ID: '', COMMENTS: [written] });
-
-  const { COUNT, LIST } = ask(newcomer, commentList, { ...all, SPU_ID });
-  expect(COUNT).toBe(COMMENT_STAT!.COUNT + 1);
-  expect(LIST[0]).toMatchObject({ CONTENT: '<i>很好</i>', IMAGES: [{ BIG_PIC: written.IMAGES[0] }] });
-  expect(ask(newcomer, commentDetail, LIST[0]!).SKU.SPU_ID).toBe(SPU_ID);
-  const recommended = ask(newcomer, commentList, { ...all, SPU_ID, RANK: 1 }).LIST;
-  expect(recommended.map(({ RANK }) => RANK)).toEqual([1, 1]);
 });

@@ -7,10 +7,12 @@ import {
   ticketRecordList,
   ticketState,
 } from '../../../contract/tickets';
+import { shortYuanText } from '../../../framework/runtime/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
-import { orderNo } from '../orderNo';
+import { CityOrder, DONE, type OrderForm } from '../orders/CityOrder';
+import { ordering } from '../orders/ordering';
+import { serviceForm } from '../orders/serviceForm';
 import { listBody, pageOf } from '../pageOf';
-import { payments } from '../payments';
 import { wang } from '../Residents';
 import { timeText } from '../times';
 import { pastTickets } from './pastTickets';
@@ -26,6 +28,13 @@ const MOST = 99;
 
 const REFUNDING = -1;
 
+const ticketForm = (price: number, listPrice: number, quantity: number): OrderForm =>
+  serviceForm(3, '公交电子票', 'Ticket', price, {
+    listPrice,
+    quantity,
+    propsName: `${shortYuanText(listPrice)}元`,
+  });
+
 /** What a reader says of a ticket that it does not take. */
 const refused: Partial<Record<number, string>> = { 2: '此票已冻结', 3: '此票已使用', 4: '此票已过期' };
 
@@ -34,8 +43,18 @@ export const ticketUsage =
 
 /** Sells tickets for the bus, and takes each once. */
 export const busTickets: CityPart = (city) => {
-  const preparePayment = payments(city);
-  city.residents.withPhone(wang.phone)!.ticketOrders.push(...pastTickets(city.now()));
+  const { place } = ordering(city);
+  const { ticketOrders, orders } = city.residents.withPhone(wang.phone)!;
+  for (const past of pastTickets(city.now())) {
+    ticketOrders.push(past);
+    const order = new CityOrder(
+      ticketForm(past.price, past.price, past.tickets.length),
+      past.time,
+      past.orderNo,
+    );
+    order.state = DONE;
+    orders.push(order);
+  }
 
   const body = (order: TicketOrder, ticket: BusTicket): Ticket => ({
     CNO: ticket.number,
@@ -78,17 +97,10 @@ export const busTickets: CityPart = (city) => {
       if (!kind) throw new Refusal('BRT100001', '请选择票价');
       if (!Number.isInteger(QUANTITY) || QUANTITY < 1 || QUANTITY > MOST)
         throw new Refusal('BRT100002', `一次可购买1至${MOST}张`);
-      const order = orderNo(city.now());
-      const PAYMENT_STR = preparePayment(
-        {
-          orderNo: order,
-          subject: `公交电子票${QUANTITY}张`,
-          amount: kind.price * QUANTITY,
-          payment: PAYMENT,
-        },
-        () => user.ticketOrders.push(new TicketOrder(order, kind.listPrice, city.now(), QUANTITY)),
-      );
-      return { PAYMENT_STR, ORDER_ID: order };
+      const form = ticketForm(kind.price, kind.listPrice, QUANTITY);
+      const onPaid = ({ id }: CityOrder) =>
+        user.ticketOrders.push(new TicketOrder(id, kind.listPrice, city.now(), QUANTITY));
+      return place(user, { ...form, onPaid }, PAYMENT);
     }),
 
     answerUser(ticketRecordList, (asked, { ticketOrders }) => {

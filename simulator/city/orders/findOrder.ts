@@ -1,0 +1,13 @@
+import { type CityUser, Refusal } from '../answer';
+import type { CityOrder, OrderPart } from './CityOrder';
+
+/** The order with an id; the id of a part finds the part too. */
+export function findOrder({ orders }: CityUser, id: string): { order: CityOrder; part?: OrderPart } {
+  for (const order of orders) {
+    if (order.isDeleted) continue;
+    if (order.id === id) return { order };
+    const part = order.form.parts.find((one) => order.partId(one) === id);
+    if (part) return { order, part };
+  }
+  throw new Refusal('ORDER10001', '订单不存在或已删除');
+}

@@ -1,0 +1,57 @@
+import type { RefundState } from '../../../contract/refunds';
+import { fenOf } from '../../../framework/runtime/money';
+import type { City } from '../answer';
+import { orderNo } from '../orderNo';
+import { CLOSED, TO_BE_SENT } from './CityOrder';
+import { giveBack } from './ordering';
+import { APPROVED, ASKED, MONEY_ONLY, REFUNDED, REFUSED, type Refund, TO_BE_RETURNED } from './Refund';
+
+const DAYS_TO_DECIDE = 1;
+const DAYS_TO_PAY = 1;
+const DAYS_FOR_A_PARCEL = 2;
+
+/** What stores do when money is asked back: a step a day. */
+export function refunding(city: City) {
+  const payBack = (refund: Refund) => {
+    const { order, goods, form } = refund;
+    giveBack(goods);
+    if (order.payment === 'STAFFCARD') {
+      const card = refund.user.cards.find(({ kind }) => kind === 'zdk_staffcard');
+      const time = city.now();
+      card?.move({
+        orderNo: orderNo(time),
+        type: 24,
+        time,
+        amount: fenOf(form.REFUND_FEE),
+        title: '员工商城',
+        source: 11,
+      });
+    }
+    if (!order.goods.every(({ refunds }) => refunds?.at(-1)?.state === REFUNDED)) return;
+    order.state = CLOSED;
+    order.form.onClosed?.();
+  };
+
+  const decide = (refund: Refund) => {
+    const { REFUND_TYPE, PICS } = refund.form;
+    if (REFUND_TYPE !== MONEY_ONLY) enter(refund, TO_BE_RETURNED, '请在7天内寄到：泓岭市云台区仓储路9号');
+    else if (refund.order.state === TO_BE_SENT || PICS.length) enter(refund, APPROVED);
+    else enter(refund, REFUSED, '商品已经发出，只退款请上传照片说明');
+  };
+
+  /** Takes a refund into a state, from which it goes on by itself, unless something else happens first. */
+  const enter = (refund: Refund, state: RefundState, memo = '', time = city.now()): void => {
+    const step = { state, time, memo };
+    refund.steps.unshift(step);
+    const later = (days: number, act: () => void) =>
+      city.later(days, () => {
+        if (refund.steps[0] === step) act();
+      });
+    if (state === ASKED) later(DAYS_TO_DECIDE, () => decide(refund));
+    if (state === TO_BE_RETURNED && refund.parcel)
+      later(DAYS_FOR_A_PARCEL, () => enter(refund, APPROVED, '卖家已收到退货'));
+    if (state === APPROVED) later(DAYS_TO_PAY, () => enter(refund, REFUNDED, '款项已原路退回'));
+    if (state === REFUNDED) payBack(refund);
+  };
+  return enter;
+}
