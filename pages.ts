@@ -15,6 +15,8 @@ export interface PageDocument {
 export type ConfigurationScript =
   /** Address and token of the API server, and the city's name. */
   | 'api'
+  /** What the page about the app says. */
+  | 'js/abouttexts'
   /** Features that a deployment switches on, and the telephone number of its service. */
   | 'js/appmoduleconfig'
   /** The names of the ad slots. */
@@ -98,6 +100,27 @@ export const pages: PageDocument[] = [
   {
     address: 'city-app/iccard.html',
     title: '我的公交IC卡',
+    scripts: cityScripts,
+  },
+  {
+    address: 'city-app/settings.html',
+    title: '设置',
+    scripts: cityScripts,
+  },
+  {
+    address: 'city-app/aboutus.html',
+    title: '关于我们',
+    scripts: ['api', 'js/abouttexts'],
+  },
+  {
+    // The page that opens it says how the title bar reads.
+    address: 'city-app/outpage.html',
+    title: '',
+    scripts: [],
+  },
+  {
+    address: 'city-app/feedback.html',
+    title: '问题反馈',
     scripts: cityScripts,
   },
   {

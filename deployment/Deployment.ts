@@ -39,6 +39,17 @@ export interface Features {
   NEED_COMPLAINT: boolean;
 }
 
+/** What the page about the app says. */
+export interface AboutTexts {
+  /** The app, who runs it and what it is good for. */
+  app_introduction: string;
+  /** Address of the operator's web site. */
+  app_website: string;
+  /** Names of the company that runs the app, and of who gives technical support. */
+  app_operator: string;
+  app_supporter: string;
+}
+
 /** The server's names of the ad slots. A slot with an empty name shows no ads. */
 export interface AdSlots {
   APP_HOME_MIDDLE_BANNER: string;

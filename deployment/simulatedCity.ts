@@ -1,4 +1,4 @@
-import type { AdSlots, BusDeployment, Deployment, Features, OutsideAdSlots } from './Deployment';
+import type { AboutTexts, AdSlots, BusDeployment, Deployment, Features, OutsideAdSlots } from './Deployment';
 
 /** The city on the desk. An operator's build names a file like this one in DEPLOYMENT. */
 export const deployment: Deployment = {
@@ -24,6 +24,14 @@ export const features: Features = {
   NEED_RECORD_POINT: false,
   NEED_THIRD_ADS: false,
   NEED_COMPLAINT: false,
+};
+
+export const aboutTexts: AboutTexts = {
+  app_introduction:
+    '泓岭行由泓岭公交集团运营：查实时公交、买车票、刷码乘车、给公交卡充值，还有商城和每日试用。',
+  app_website: 'https://www.hongling.example',
+  app_operator: '泓岭公共交通集团有限公司',
+  app_supporter: '泓岭市智慧出行服务中心',
 };
 
 export const adSlots: AdSlots = {
@@ -56,7 +64,7 @@ export const outsideAdSlots: Record<'android' | 'ios', OutsideAdSlots> = {
 
 export const busDeployment: BusDeployment = {
   citycode: '330799',
-  error_txt: '../js/strings.xml',
+  error_txt: '../strings.xml',
   log_status: true,
   // The desk keeps the photos: browsers look for *.localhost at home.
   ossBucket: 'photos',

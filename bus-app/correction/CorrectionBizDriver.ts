@@ -8,8 +8,8 @@ import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { appSession } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
-import { ask } from '../../framework/server/post';
-import { list, number, text } from '../../framework/server/sent';
+import { post } from '../../framework/server/post';
+import { number } from '../../framework/server/sent';
 import type { BizDriver } from '../../framework/server/startPage';
 import type { CorrectionActions, CorrectionView, ErrorReport } from './CorrectionView';
 
@@ -27,24 +27,19 @@ export class CorrectionBizDriver implements BizDriver, CorrectionActions {
   }
 
   onPageStart(): void {
-    this.loadTypes();
+    this.view.types.load();
   }
 
   onPageResume(): void {
-    const { isLoading, types } = this.view;
-    if (isLoading || types.length) return;
+    const { types } = this.view;
+    if (types.isLoading || !types.isEmpty) return;
     // Who closes the login without logging in must not be sent there again.
-    if (appSession.id) this.loadTypes();
+    if (appSession.id) types.load();
     else fire(new ModuleBackEvent());
   }
 
-  async loadTypes(): Promise<void> {
-    const { view } = this;
-    view.isLoading = true;
-    const reply = (await getSession()) && (await ask(lineFeedbackTypes, {}));
-    view.isLoading = false;
-    if (!reply) return;
-    view.types = list(reply.body.LIST).map(({ TYPE_ID, TYPE }) => ({ id: text(TYPE_ID), name: text(TYPE) }));
+  async askTypes() {
+    return (await getSession()) ? post(lineFeedbackTypes, {}) : undefined;
   }
 
   async pickPhoto(): Promise<string[]> {
@@ -55,7 +50,7 @@ export class CorrectionBizDriver implements BizDriver, CorrectionActions {
   async submit({ type, text, photos, phone }: ErrorReport): Promise<void> {
     const addresses = await native.uploadFiles(photos.map(photoFile));
     if (!addresses || !(await getSession())) return;
-    const reply = await ask(addLineFeedback, {
+    const isTaken = await post(addLineFeedback, {
       SEGMENT_ID: number(pageParameters().SEGMENT_ID),
       TYPE_ID: type.id,
       TYPE: type.name,
@@ -63,7 +58,7 @@ export class CorrectionBizDriver implements BizDriver, CorrectionActions {
       ...(addresses.length && { PIC_LIST: addresses }),
       ...(phone && { PHONE_NO: phone }),
     });
-    if (!reply?.ok) return;
+    if (!isTaken) return;
     await toast('提交成功');
     fire(new ModuleBackEvent());
   }

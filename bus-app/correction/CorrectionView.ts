@@ -1,20 +1,13 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
+import '../../domain/feedback/ProblemTypes';
+import type { ProblemType, ProblemTypes } from '../../domain/feedback/ProblemTypes';
 import '../../framework/widgets/forms/InputForm';
 import type { FormValues } from '../../framework/widgets/forms/InputForm';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import '../../framework/widgets/forms/InputRow';
 import '../../framework/widgets/forms/PhotoPicker';
 import type { PhotoPicker } from '../../framework/widgets/forms/PhotoPicker';
-import '../../framework/widgets/forms/ToggleItem';
-import '../../framework/widgets/forms/ToggleList';
-import type { ToggleList, ToggleSelectEvent } from '../../framework/widgets/forms/ToggleList';
-import '../../framework/widgets/buttons/XTapButton';
-
-export interface ProblemType {
-  id: string;
-  name: string;
-}
 
 export interface ErrorReport {
   type: ProblemType;
@@ -26,7 +19,7 @@ export interface ErrorReport {
 }
 
 export interface CorrectionActions {
-  loadTypes(): void;
+  askTypes: ProblemTypes['ask'];
   pickPhoto(): Promise<string[]>;
   submit(report: ErrorReport): Promise<void>;
 }
@@ -40,14 +33,6 @@ export class CorrectionView extends LitElement {
   static override styles = [
     citySkin,
     css`
-      .types {
-        display: grid;
-        align-items: center;
-        min-height: calc(280 * var(--px));
-      }
-      .waiting {
-        text-align: center;
-      }
       photo-picker {
         padding: calc(20 * var(--px)) calc(30 * var(--px)) calc(30 * var(--px));
       }
@@ -55,39 +40,30 @@ export class CorrectionView extends LitElement {
   ];
 
   actions!: CorrectionActions;
-  @property({ attribute: false }) types: readonly ProblemType[] = [];
-  @property({ type: Boolean }) isLoading = false;
   /** False where the host can't upload photos. */
   @property({ type: Boolean }) takesPhotos = false;
 
   @state() private type?: ProblemType;
 
-  @query('toggle-list') private chips!: ToggleList;
+  @query('problem-types') readonly types!: ProblemTypes;
   @query('photo-picker') private picker?: PhotoPicker;
 
-  /** A tap on the chosen type takes the choice back. */
-  private chooseType({ detail: { item } }: ToggleSelectEvent<ProblemType>): void {
-    this.type = item.value === this.type ? undefined : item.value;
-    if (!this.type) this.chips.unselectAll();
+  private noteType(): void {
+    this.type = this.types.chosen;
   }
 
   private readonly send = ({ text = '', phone = '' }: FormValues) =>
     this.actions.submit({ type: this.type!, text, photos: this.picker?.photos ?? [], phone });
 
-  private renderTypes() {
-    if (this.types.length) {
-      return html`<toggle-list look="chips" label="问题类型" @toggle-select=${this.chooseType}>
-        ${this.types.map((type) => html`<toggle-item .value=${type}>${type.name}</toggle-item>`)}
-      </toggle-list>`;
-    }
-    if (this.isLoading) return html`<p class="third waiting" role="status">加载中...</p>`;
-    return html`<x-tap-button kind="text" @click=${() => this.actions.loadTypes()}>重新加载</x-tap-button>`;
-  }
-
   override render() {
     return html`<input-form bottom button="提交" ?disabled=${!this.type} .send=${this.send}>
       <h2>问题类型</h2>
-      <section class="card inside types">${this.renderTypes()}</section>
+      <problem-types
+        class="card inside"
+        takesBack
+        .ask=${this.actions.askTypes}
+        @change=${this.noteType}
+      ></problem-types>
       <h2>问题描述</h2>
       <section class="card">
         <input-row

@@ -1,4 +1,10 @@
-import type { AdSlots, BusDeployment, Features, OutsideAdSlots } from '../../deployment/Deployment';
+import type {
+  AboutTexts,
+  AdSlots,
+  BusDeployment,
+  Features,
+  OutsideAdSlots,
+} from '../../deployment/Deployment';
 
 /** A row of the "my" page. */
 export interface EnterRow {
@@ -13,7 +19,7 @@ export interface EnterRow {
 }
 
 /** What the configuration scripts define. A document loads only some of them, so any may be missing. */
-export interface ConfigurationGlobals extends BusDeployment, Features, AdSlots, OutsideAdSlots {
+export interface ConfigurationGlobals extends AboutTexts, BusDeployment, Features, AdSlots, OutsideAdSlots {
   versions: string;
   api: string;
   token: string;

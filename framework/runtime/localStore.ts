@@ -46,3 +46,11 @@ export function removeLocal(key: string): void {
     // What cannot be reached is not there.
   }
 }
+
+export function clearLocal(): void {
+  try {
+    localStorage.clear();
+  } catch {
+    // Nothing was there.
+  }
+}

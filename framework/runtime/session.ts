@@ -99,8 +99,8 @@ export function clearUserBean(): void {
   Object.assign(userBean, LOGGED_OUT);
 }
 
-/** A shell that comes late gets what is true by then. */
-async function mirrorToShell(): Promise<void> {
+/** Tells the shell's native pages who is logged in. A shell that comes late gets what is true by then. */
+export async function mirrorToShell(): Promise<void> {
   await deviceReady;
   tellShell('x_system', 'setCache', USER_KEY, JSON.stringify(userBean));
   tellShell('x_system', 'setCache', SESSION_KEY, appSession.id);

@@ -14,8 +14,7 @@ listen(LoginEvent, () => said.push('login'));
 
 beforeEach(() => {
   said.length = 0;
-  window.error_txt = '/texts.xml';
-  vi.spyOn(window, 'fetch').mockImplementation(async () => new Response(TEXTS));
+  window.error_txt = `data:text/xml,${encodeURIComponent(TEXTS)}`;
 });
 
 test.each([

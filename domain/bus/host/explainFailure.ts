@@ -1,13 +1,14 @@
 import { fire } from '../../../framework/runtime/eventBus';
+import { textGlobal } from '../../../framework/runtime/globals';
 import { toast } from '../../../framework/runtime/toast';
+import { errorTexts } from '../../../framework/server/errorTexts';
 import { LoginEvent } from '../../../framework/server/events';
 import { type CallFailure, HTTPException } from '../../../framework/server/failures';
-import { errorTexts } from './errorTexts';
 
 const beingRepaired = (code: string | number) => `程序员哥哥正在紧急修复中...(${code})`;
 
 async function explainRefusal(code: string): Promise<void> {
-  const texts = await errorTexts();
+  const texts = await errorTexts(textGlobal('error_txt'));
   const known = texts.filter(({ key }) => key === code);
   for (const { text } of known) toast(text);
   if (texts.length && !known.length) toast(beingRepaired(code));

@@ -6,17 +6,20 @@ import '../buttons/XTapButton';
 import type { XTapButton } from '../buttons/XTapButton';
 import { InputRow } from './InputRow';
 
-/** A part of a form that works on something, such as photos on their way to the storage. */
-interface WorkingPart extends Element {
+/** What a form may ask of anything in it. */
+interface FormPart extends Element {
+  /** Ends the work that the part is at, such as photos on their way to the storage. */
   settled?: Promise<unknown>;
+  /** Tells the user what is wrong with the part, if anything. */
+  isRight?(): boolean;
 }
 
 /** What the user typed, by the names of the rows, without the blanks around it. */
 export type FormValues<Name extends string = string> = Record<Name, string>;
 
 /**
- * Whatever a user fills in, and the button that sends it off once each input row in it is right. The first one that is
- * not says why and gets the cursor. What was typed stays through every failure.
+ * Whatever a user fills in, and the button that sends it off once each part of it is right. The first one that is not
+ * says why. What was typed stays through every failure.
  */
 @customElement('input-form')
 export class InputForm extends LitElement {
@@ -33,14 +36,14 @@ export class InputForm extends LitElement {
   /** The button stays at the bottom of the screen, because the form is longer than that or commits to something. */
   @property({ type: Boolean }) bottom = false;
   @property({ type: Boolean }) disabled = false;
-  /** The rows are checked from the last to the first. */
+  /** The parts are checked from the last to the first. */
   @property({ type: Boolean }) lastFirst = false;
   /** Sends the form off. Until this has ended nobody sends it again. */
   @property({ attribute: false }) send!: (values: FormValues) => Promise<unknown>;
 
   @query('.send') private sender!: XTapButton;
 
-  private get parts(): WorkingPart[] {
+  private get parts(): FormPart[] {
     return [...this.querySelectorAll('*')];
   }
 
@@ -53,8 +56,8 @@ export class InputForm extends LitElement {
   }
 
   private readonly submit = async (): Promise<void> => {
-    const rows = this.lastFirst ? this.rows.reverse() : this.rows;
-    if (!rows.every((row) => row.isRight())) return;
+    const parts = this.lastFirst ? this.parts.reverse() : this.parts;
+    if (!parts.every((part) => part.isRight?.() ?? true)) return;
     await submitOnce(async () => {
       await Promise.all(this.parts.map(({ settled }) => settled));
       await this.send(this.values);

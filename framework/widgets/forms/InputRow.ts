@@ -115,8 +115,8 @@ export class InputRow extends LitElement {
   }
 
   private readonly take = () => {
-    // The limit may have cut an emoji in half.
-    this.value = this.box.value.replace(/[\ud800-\udbff]$/, '');
+    // While an input method is at work the box holds more than its limit, which may then cut an emoji in half.
+    this.value = this.box.value.slice(0, this.maxlength).replace(/[\ud800-\udbff]$/, '');
   };
 
   private renderBox() {

@@ -1,0 +1,64 @@
+import { html } from 'lit';
+import { addFeedback, feedbackTypes } from '../../contract/feedback';
+import { ProblemTypes } from '../../domain/feedback/ProblemTypes';
+import { appSession } from '../../framework/runtime/session';
+import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { post } from '../../framework/server/post';
+import '../../framework/widgets/forms/InputRow';
+import { startFormPage } from '../../framework/widgets/forms/startFormPage';
+
+const contentFault = (text: string) => (text ? undefined : '请输入您要反馈的内容');
+const phoneFault = (phone: string) => (/^(1\d{10})?$/.test(phone) ? undefined : '请输入正确的手机号码');
+
+const types = Object.assign(new ProblemTypes(), {
+  className: 'card inside',
+  wanted: '请选择您要反馈的问题类型',
+  ask: () => post(feedbackTypes, {}),
+});
+
+/** Takes what users have to say about the app and the buses. */
+startFormPage<'content' | 'phone'>({
+  fields: () => html`
+    <h2>选择你要反馈的问题类型</h2>
+    ${types}
+    <h2>您的反馈</h2>
+    <div class="card">
+      <input-row
+        name="content"
+        lines="5"
+        maxlength="300"
+        counted
+        placeholder="请输入您要反馈的内容"
+        .check=${contentFault}
+      ></input-row>
+    </div>
+    <h2>联系方式</h2>
+    <div class="card">
+      <input-row
+        name="phone"
+        type="tel"
+        placeholder="手机号码，选填"
+        autocomplete="tel-national"
+        .check=${phoneFault}
+      ></input-row>
+    </div>
+  `,
+  button: '提交意见',
+  driver: {
+    onPageStart: types.load,
+    onPageResume() {
+      // Who was not logged in got none.
+      if (types.isEmpty && !types.isLoading && appSession.id) types.load();
+    },
+  },
+  async send({ content, phone }) {
+    const { id, name } = types.chosen!;
+    const isTaken = await post(addFeedback, {
+      TYPE_ID: id,
+      TYPE: name,
+      CONTENT: content,
+      ...(phone && { PHONE_NO: phone }),
+    });
+    if (isTaken) await toastAndGoBack('提交成功');
+  },
+});

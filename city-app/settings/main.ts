@@ -1,0 +1,38 @@
+import { appPlaces } from '../../domain/places/appPlaces';
+import { appVersion } from '../../framework/runtime/phone/appVersion';
+import { goToPlace } from '../../framework/server/moduleLoader';
+import { startPage } from '../../framework/server/startPage';
+import { submitOnce } from '../../framework/server/submitOnce';
+import { checkAppVersion } from './checkAppVersion';
+import { cleanCache } from './cleanCache';
+import { logout } from './logout';
+import { SettingsView } from './SettingsView';
+
+declare global {
+  interface Window {
+    /** The phone can call these two as well. */
+    cleanCache?: () => void;
+    logout?: () => void;
+  }
+}
+
+const actions = {
+  open: goToPlace,
+  checkAppVersion,
+  cleanCache: () => submitOnce(cleanCache),
+  logout: () => submitOnce(logout),
+};
+window.cleanCache = actions.cleanCache;
+window.logout = actions.logout;
+
+const view = Object.assign(new SettingsView(), { actions });
+startPage({
+  view,
+  places: appPlaces,
+  dropRepeatedAddress: true,
+  driver: {
+    async onPageStart() {
+      view.version = await appVersion((part) => `V${part('version')}`, 'V3.5.4');
+    },
+  },
+});
