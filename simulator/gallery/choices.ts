@@ -1,6 +1,7 @@
 import '../../framework/widgets/forms/InputForm';
 import '../../framework/widgets/forms/InputRow';
 import { html } from 'lit';
+import { ProblemTypes } from '../../domain/feedback/ProblemTypes';
 import '../../domain/pay/CityPayChooseModule';
 import '../../framework/widgets/lists/ListRow';
 import '../../framework/widgets/bars/MyTabBar';
@@ -14,6 +15,13 @@ import type { Section } from './Section';
 
 const amounts = [10, 20, 50, 100, 200, 500];
 const categories = ['全部', '生活家居', '数码', '母婴', '食品生鲜', '美妆', '图书', '运动户外'];
+
+const problems = ['公交到站', '乘车码', '充值支付', '其他建议'];
+const problemTypes = Object.assign(new ProblemTypes(), {
+  className: 'card inside',
+  ask: async () => ({ LIST: problems.map((TYPE, TYPE_ID) => ({ TYPE, TYPE_ID })) }),
+});
+problemTypes.load();
 
 export const choices: Section = {
   title: '选择',
@@ -60,6 +68,8 @@ export const choices: Section = {
         )}
       </toggle-list>
     </div>
+    <h3>problem-types</h3>
+    ${problemTypes}
     <h3>city-pay-choose-module</h3>
     <div class="card">
       <city-pay-choose-module
