@@ -47,6 +47,8 @@ export interface PointRecord {
   TITLE: string;
   /** "2018-03-09 14:05:00". */
   CREATE_TIME: string;
+  /** What was earned in the whole month of the record. */
+  MONTH_POINTS: number;
 }
 
 /** The newest first. TYPE 0 asks for all, 1 for the earned, 2 for the spent ones. */

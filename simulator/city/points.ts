@@ -7,6 +7,7 @@ import {
   pointTaskList,
 } from '../../contract/points';
 import { answerUser, type CityPart, type CityUser, Refusal } from './answer';
+import type { BeanLedger } from './BeanLedger';
 import { listBody } from './pageOf';
 import { picture } from './picture';
 import { dayText, timeText } from './times';
@@ -53,6 +54,18 @@ const tasks: Task[] = [
   { TASK_ID: 'T7', TASK_TYPE: DAILY, TITLE: '参加试手气', POINTS: 5, TRIGGER_LIST: ['20365040'] },
 ];
 
+const monthText = (time: Date) => dayText(time).slice(0, 7);
+
+/** What a user has earned, by month. */
+function earnedByMonth({ movements }: BeanLedger): Map<string, number> {
+  const earned = new Map<string, number>();
+  for (const { time, amount } of movements) {
+    const month = monthText(time);
+    earned.set(month, (earned.get(month) ?? 0) + Math.max(0, amount));
+  }
+  return earned;
+}
+
 const pointsOf = (list: Task[]) => list.reduce((sum, task) => sum + task.POINTS, 0);
 
 /** The beans of users, and the tasks that they earn some with: some are done once, the others anew each day. */
@@ -91,6 +104,7 @@ export const points: CityPart = (city) => {
 
     answerUser(pointBalance, (_, { beans }) => ({ USABLE_POINTS: beans.balance })),
     answerUser(pointRecordList, ({ TYPE, ...asked }, { beans }) => {
+      const earned = earnedByMonth(beans);
       const records = beans.movements
         .filter(({ amount }) => [true, amount > 0, amount < 0][TYPE])
         .sort((one, other) => other.time.getTime() - one.time.getTime())
@@ -99,6 +113,7 @@ export const points: CityPart = (city) => {
           CHANGE_POINTS: amount,
           TITLE: title,
           CREATE_TIME: timeText(time),
+          MONTH_POINTS: earned.get(monthText(time))!,
         }));
       return listBody(records, asked);
     }),
