@@ -1,6 +1,7 @@
 import { isDevMode } from '../runtime/development';
 import { deviceReady, listenDeviceReady } from '../runtime/deviceReady';
 import { showShortBottom } from '../runtime/phone/showShortBottom';
+import { leaveTitleBar } from '../runtime/phone/titleBar';
 import type { Place } from '../runtime/places';
 import { goBack, popPage } from '../runtime/routers';
 import { userBean } from '../runtime/session';
@@ -13,6 +14,7 @@ import { pausePage, resumePage } from './pageLife';
 /** An outside target learns when it was opened and by whom it was recommended. */
 function openOutside(target: string): void {
   if (/baidu/i.test(target)) return;
+  if (/^http/i.test(target)) leaveTitleBar();
   const code = userBean.REFERAL_CODE && `&code=${userBean.REFERAL_CODE}`;
   location.href = encodeURI(`${target}${target.includes('?') ? '&' : '?'}t=${Date.now()}${code}`);
 }

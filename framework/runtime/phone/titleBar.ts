@@ -1,4 +1,4 @@
-import { registerWithShell } from '../shell';
+import { registerWithShell, tellShell } from '../shell';
 
 /** An item on the right side of the title bar. A tap calls the page driver's onMenuSelect with the id. */
 export interface MenuBean {
@@ -18,5 +18,18 @@ export const setRightItem = (...items: MenuBean[]): void =>
       items.map(({ id, text = '', icon = '' }) => ({ menuid: id, menutext: text, menuicon: icon })),
     ),
   );
+
+let isHidden = false;
+
+/** For a page that draws its own title bar, whoever has opened it. */
+export function hideTitleBar(): void {
+  isHidden = true;
+  registerWithShell('x_ui', 'setTitleBarVisible', false);
+}
+
+/** A page from outside takes the place of this one. It has no way back of its own. */
+export function leaveTitleBar(): void {
+  if (isHidden) tellShell('x_ui', 'setTitleBarVisible', true);
+}
 
 export const removeAllRightItem = (): void => registerWithShell('x_ui', 'removeAllRightItem');

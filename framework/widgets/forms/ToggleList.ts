@@ -1,4 +1,4 @@
-import { css, html, LitElement, unsafeCSS } from 'lit';
+import { type CSSResultGroup, css, html, LitElement, unsafeCSS } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { ToggleItem } from './ToggleItem';
 
@@ -12,7 +12,7 @@ const checkMark = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" f
  */
 @customElement('toggle-list')
 export class ToggleList extends LitElement {
-  static override styles = css`
+  static override styles: CSSResultGroup = css`
     :host {
       display: block;
     }

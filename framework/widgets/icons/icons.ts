@@ -48,6 +48,7 @@ export {
   Smartphone as mobileIcon,
   Star as starIcon,
   Trash2 as deleteIcon,
+  Trophy as rankingIcon,
   User as userIcon,
   Utensils as mealIcon,
   Wallet as walletIcon,

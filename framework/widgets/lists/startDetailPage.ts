@@ -8,17 +8,30 @@ interface DetailPageOptions<Item> extends Omit<PageOptions, 'view' | 'driver'> {
   show: (item: Item) => unknown;
   /** What the page says when there is nothing. */
   empty?: string;
+  /** What stands above it, such as a title bar. */
+  above?: unknown;
+  /** False where no other page changes what is shown. */
+  refreshOnResume?: boolean;
+  /** The user tapped an item on the right side of the phone's title bar. */
+  onMenuSelect?: () => void;
 }
 
 /** Starts a page that shows one thing in full, and asks anew when the page is seen again. */
-export function startDetailPage<Item>({ load, show, empty, ...page }: DetailPageOptions<Item>): void {
+export function startDetailPage<Item>(options: DetailPageOptions<Item>): ListPage<Item> {
+  const { load, show, empty, above, refreshOnResume = true, onMenuSelect, ...page } = options;
   const view = new ListPage<Item>();
   view.look = 'cards';
   view.empty = empty ?? view.empty;
+  view.above = above;
   view.row = show;
   view.loadPage = async () => {
     const item = await load();
     return item === undefined ? undefined : { items: item === null ? [] : [item] };
   };
-  startPage({ ...page, view, driver: listDriver(view, true) });
+  startPage({
+    ...page,
+    view,
+    driver: { ...listDriver(view, refreshOnResume), ...(onMenuSelect && { onMenuSelect }) },
+  });
+  return view;
 }

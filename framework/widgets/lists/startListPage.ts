@@ -8,6 +8,7 @@ import { type BizDriver, type PageOptions, startPage } from '../../server/startP
 import '../bars/MyTabBar';
 import type { MyTabBarSelectEvent } from '../bars/MyTabBar';
 import { citySkin } from '../styles/citySkin';
+import { groupStyles } from './groupStyles';
 import type { PageProvider } from './PagedRows';
 import './SPullPanel';
 import type { SPullPanel } from './SPullPanel';
@@ -29,8 +30,8 @@ interface ListPageOptions<Own extends object, Entry, Item> extends Omit<PageOpti
   above?: unknown;
   /** What stands at the end, such as a bottom bar. */
   below?: unknown;
-  /** Cards for what one owns or decides on; a feed of news runs edge to edge. */
-  look?: 'feed' | 'cards';
+  /** Cards for what one owns or decides on, "groups" for many small ones; a feed of news runs edge to edge. */
+  look?: 'feed' | 'cards' | 'groups';
   /** Asks anew when the page is seen again, because other pages change what is listed. */
   refreshOnResume?: boolean;
 }
@@ -40,6 +41,7 @@ interface ListPageOptions<Own extends object, Entry, Item> extends Omit<PageOpti
 export class ListPage<Item> extends LitElement {
   static override styles = [
     citySkin,
+    groupStyles,
     css`
     paged-rows > * {
       display: block;
