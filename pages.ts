@@ -124,6 +124,16 @@ export const pages: PageDocument[] = [
     scripts: cityScripts,
   },
   {
+    address: 'city-app/membercenter.html',
+    title: '会员中心',
+    scripts: [...cityScripts, 'js/moduleloadurl'],
+  },
+  {
+    address: 'city-app/mypoint.html',
+    title: '我的试豆',
+    scripts: [...cityScripts, 'js/moduleloadurl'],
+  },
+  {
     address: 'buscard-app/cardcenter.html',
     title: '公交卡办理',
     scripts: cityScripts,

@@ -1,0 +1,31 @@
+import type { PointRecord } from '../../contract/points';
+import { readServerTime, relativeTimeText, timeText } from '../../framework/runtime/serverTime';
+import { number, type Sent, text } from '../../framework/server/sent';
+
+/** Beans that the user has earned or spent. */
+export interface BeanRecord {
+  title: string;
+  /** "+20" for earned ones; what was spent as it comes. */
+  points: string;
+  isEarned: boolean;
+  /** "今天 08:00" */
+  time: string;
+  /** "6月": records of one month stand together. */
+  month: string;
+  /** What was earned in that month; undefined when the server doesn't say. */
+  monthPoints?: number;
+}
+
+export function readBeanRecord(record: Sent<PointRecord>): BeanRecord {
+  const time = readServerTime(text(record.CREATE_TIME));
+  const isEarned = Math.trunc(number(record.INCOME_TYPE)) === 1;
+  const monthPoints = Math.trunc(number(record.MONTH_POINTS, -1));
+  return {
+    title: text(record.TITLE),
+    points: `${isEarned ? '+' : ''}${Math.trunc(number(record.CHANGE_POINTS))}`,
+    isEarned,
+    time: time ? relativeTimeText(time) : '',
+    month: time ? timeText(time, 'M月') : '',
+    ...(monthPoints >= 0 && { monthPoints }),
+  };
+}

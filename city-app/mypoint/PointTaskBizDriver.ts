@@ -1,0 +1,80 @@
+import { pointBalance, pointRecordList, pointTaskList } from '../../contract/points';
+import { buildUndoneTaskMap } from '../../domain/points/undoneTasks';
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleLoadEvent } from '../../framework/runtime/events';
+import { textGlobal } from '../../framework/runtime/globals';
+import { hideTitleBar, setRightItem } from '../../framework/runtime/phone/titleBar';
+import { appSession } from '../../framework/runtime/session';
+import { registerWithShell } from '../../framework/runtime/shell';
+import { post } from '../../framework/server/post';
+import { postPage } from '../../framework/server/postPage';
+import { list, number } from '../../framework/server/sent';
+import type { BizDriver } from '../../framework/server/startPage';
+import { readBeanRecord } from './BeanRecord';
+import { readTaskGroup } from './PointTaskGroup';
+import type { PointTaskActions, PointTaskView } from './PointTaskView';
+
+/** Asks anew whenever the page is seen again: the user may have done a task meanwhile. */
+export class PointTaskBizDriver implements BizDriver, PointTaskActions {
+  private shownSession?: string;
+
+  constructor(private readonly view: PointTaskView) {
+    view.actions = this;
+  }
+
+  onPageStart(): void {
+    hideTitleBar();
+    registerWithShell('x_ui', 'setRefreshFlag', true);
+    setRightItem({ id: 'rules', text: '规则' });
+    this.look();
+  }
+
+  onPageResume(): void {
+    this.look();
+  }
+
+  onRefresh(): Promise<void> {
+    return this.loadBalance();
+  }
+
+  onMenuSelect(): void {
+    this.openRules();
+  }
+
+  readonly openRules = (): void => fire(new ModuleLoadEvent(textGlobal('my_point_desc_url')));
+
+  readonly openTask = (link: string): void => fire(new ModuleLoadEvent(link));
+
+  readonly loadPage = (pageIndex: number) => {
+    const { tab, filter } = this.view;
+    return tab === 0
+      ? this.loadTasks()
+      : postPage(pointRecordList, { TYPE: filter as 0 | 1 | 2 }, pageIndex, readBeanRecord);
+  };
+
+  private look(): void {
+    if (appSession.id === this.shownSession) {
+      this.view.list.refreshAllPages();
+    } else {
+      this.shownSession = appSession.id;
+      this.view.balance = undefined;
+      this.view.list.reloadFirstPage();
+    }
+    this.loadBalance();
+  }
+
+  private async loadTasks() {
+    // An older answer must not replace what a newer one says of the undone tasks.
+    const body = await post(pointTaskList, {}, { cancelPrevious: true });
+    if (!body) return undefined;
+    buildUndoneTaskMap(body.LIST);
+    return { items: list(body.LIST).map(readTaskGroup) };
+  }
+
+  /** A failure needs no word of its own: the list says what is wrong. */
+  private async loadBalance(): Promise<void> {
+    const body = await post(pointBalance, {}, { cancelPrevious: true, quiet: true });
+    const beans = Math.trunc(number(body?.USABLE_POINTS, Number.NaN));
+    if (!Number.isNaN(beans)) this.view.balance = beans;
+  }
+}

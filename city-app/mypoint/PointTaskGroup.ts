@@ -1,0 +1,41 @@
+import type { PointTask, PointTaskGroup as SentGroup } from '../../contract/points';
+import { filledText, list, number, type Sent, text } from '../../framework/server/sent';
+
+export interface Task {
+  title: string;
+  /** Said in brackets after the title; empty for none. */
+  note: string;
+  picture: string;
+  /** Where the task is done: a module token or a web address; empty when nothing leads there. */
+  link: string;
+  isNovice: boolean;
+  isDone: boolean;
+  points: number;
+}
+
+/** Tasks that are done once, or those of each day. */
+export interface PointTaskGroup {
+  isNovice: boolean;
+  total: number;
+  earned: number;
+  tasks: Task[];
+}
+
+const whole = (value: unknown): number => Math.trunc(number(value));
+
+const readTask = (task: Sent<PointTask>): Task => ({
+  title: text(task.TITLE),
+  note: filledText(task.NOTE),
+  picture: filledText(task.ICON),
+  link: filledText(task.GOTO_URL),
+  isNovice: whole(task.TASK_TYPE) === 1,
+  isDone: whole(task.IS_DONE) === 1,
+  points: whole(task.POINTS),
+});
+
+export const readTaskGroup = (group: Sent<SentGroup>): PointTaskGroup => ({
+  isNovice: whole(group.TASK_TYPE) === 1,
+  total: whole(group.TOTAL_POINTS),
+  earned: whole(group.DONE_POINTS),
+  tasks: list(group.TASK_ITEM).map(readTask),
+});

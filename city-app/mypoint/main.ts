@@ -1,0 +1,7 @@
+import { appPlaces } from '../../domain/places/appPlaces';
+import { startPage } from '../../framework/server/startPage';
+import { PointTaskBizDriver } from './PointTaskBizDriver';
+import { PointTaskView } from './PointTaskView';
+
+const view = new PointTaskView();
+startPage({ view, driver: new PointTaskBizDriver(view), places: appPlaces, dropRepeatedAddress: true });
