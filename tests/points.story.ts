@@ -108,6 +108,7 @@ test("the rules come with the phone's title bar, and the way back leads to the p
   await button(phone, '规则').tap();
   const bar = phone.screen.locator('title-bar');
   await expect(bar).toBeVisible();
+  await expect(bar.getByRole('button', { name: '规则' })).toHaveCount(0);
   await expect.poll(() => phone.top.locator('body').evaluate(() => location.href)).toContain('bean/beandesc');
   await bar.getByRole('button', { name: '返回' }).tap();
   await expect(task(phone, '上传头像')).toBeVisible();

@@ -29,7 +29,7 @@ const loadRides = async (page: number) => ({
 
 const rideRow = ({ line, month }: Ride, previous?: Ride) => html`
   ${month === previous?.month ? '' : html`<h2>${month}</h2>`}
-  <div class="card"><list-row label=${line} value="-2.00元"></list-row></div>
+  <div><list-row label=${line} value="-2.00元"></list-row></div>
 `;
 
 const goodsRow = (name: string) => html`<div class="goods">
@@ -58,8 +58,8 @@ export const lists: Section = {
         grid-template-columns: 1fr 1fr;
       }
     </style>
-    <h3>s-pull-panel</h3>
-    <s-pull-panel .row=${rideRow} .pageProvider=${loadRides} ${start()}></s-pull-panel>
+    <h3>s-pull-panel look="groups"</h3>
+    <s-pull-panel look="groups" .row=${rideRow} .pageProvider=${loadRides} ${start()}></s-pull-panel>
     <h3>seperate-pull-panel</h3>
     <seperate-pull-panel
       recommendTitle="猜你喜欢"

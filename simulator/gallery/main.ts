@@ -1,6 +1,7 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, state } from 'lit/decorators.js';
 import type { MenuBean } from '../../framework/runtime/phone/titleBar';
+import { groupStyles } from '../../framework/widgets/lists/groupStyles';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import '../../framework/widgets/bars/ScrollMenu';
 import '../../framework/widgets/bars/ShowFixedOnScroll';
@@ -37,6 +38,7 @@ const sections = [
 class WidgetGallery extends LitElement {
   static override styles = [
     citySkin,
+    groupStyles,
     css`
       :host {
         max-width: 540px;

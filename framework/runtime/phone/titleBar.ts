@@ -27,9 +27,11 @@ export function hideTitleBar(): void {
   registerWithShell('x_ui', 'setTitleBarVisible', false);
 }
 
-/** A page from outside takes the place of this one. It has no way back of its own. */
-export function leaveTitleBar(): void {
-  if (isHidden) tellShell('x_ui', 'setTitleBarVisible', true);
-}
-
 export const removeAllRightItem = (): void => registerWithShell('x_ui', 'removeAllRightItem');
+
+/** A page from outside takes the place of this one. It has no way back of its own, and nothing to do with our items. */
+export function leaveTitleBar(): void {
+  if (!isHidden) return;
+  removeAllRightItem();
+  tellShell('x_ui', 'setTitleBarVisible', true);
+}
