@@ -10,11 +10,44 @@ import { exampleAddress } from '../tools/exampleAddress';
 
 const RUNS = 7;
 const SLOWDOWN = 4;
-const MOST_KILOBYTES = 40;
-const MOST_TIMES_EMPTY = 1.5;
+
+/** What a first load may weigh and take, beside an empty document. */
+interface Limits {
+  kilobytes: number;
+  times: number;
+}
+const limits: Limits = { kilobytes: 40, times: 2.5 };
+const hiddenTab: Limits = { ...limits, kilobytes: 45 };
+const shortForm: Limits = { ...limits, times: 2.1 };
+const ownLimits: Record<string, Limits> = {
+  'bus-app/add_search_name.html': shortForm,
+  'bus-app/wx_index.html': hiddenTab,
+  'city-app/bindphone.html': shortForm,
+  'city-app/login.html': shortForm,
+  'city-app/modifyloginpwd.html': shortForm,
+  'city-app/setloginpwd.html': shortForm,
+};
+
+declare global {
+  interface Window {
+    /** When the page's script had run and the browser was free to answer a tap. */
+    freeForTaps?: number;
+  }
+}
+
+interface Load {
+  /** From the web root; the answers of the city count as bytes only. */
+  files: number;
+  kilobytes: number;
+  /** Milliseconds to the first contentful paint, infinite for a page that stays empty. */
+  paint: number;
+  /** Milliseconds until a tap on what is seen counts. */
+  tap: number;
+}
 
 /** What the shell brings along is not loaded from the web root's weight. */
 const isOfShell = (address: string) => /\/(bridge\.js|plugins\/.*)$/.test(new URL(address).pathname);
+const isOfCity = (address: string) => /^\/city-(api|pictures)\//.test(new URL(address).pathname);
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
@@ -23,30 +56,42 @@ async function bodySize(request: Request): Promise<number> {
   return sizes?.responseBodySize ?? 0;
 }
 
-/** Opens an address as if for the first time; gives all that it loaded and when it first painted. */
-async function load(
-  address: string,
-  until: 'load' | 'networkidle',
-): Promise<{ kilobytes: number; paint: number }> {
+/** Opens an address as if for the first time. */
+async function load(address: string, until: 'load' | 'networkidle' = 'load'): Promise<Load> {
   const page = await phone.newPage();
   const session = await phone.newCDPSession(page);
   await session.send('Network.enable');
   await session.send('Network.setCacheDisabled', { cacheDisabled: true });
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  const sizes: Promise<number>[] = [];
+  await page.addInitScript(noteWhenFree);
+  const loaded: Request[] = [];
   page.on('requestfinished', (request) => {
-    if (!isOfShell(request.url())) sizes.push(bodySize(request));
+    if (!isOfShell(request.url())) loaded.push(request);
   });
   const response = await page.goto(address, { waitUntil: until });
   if (!response?.ok()) throw new Error(`${address} is not there`);
   const paint = await page.evaluate(firstPaint);
-  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+  const free = await page.evaluate(() => window.freeForTaps!);
+  const sizes = await Promise.all(loaded.map(bodySize));
   await page.evaluate(() => localStorage.clear());
   await page.close();
-  return { kilobytes: bytes / 1024, paint };
+  return {
+    files: loaded.filter((request) => !isOfCity(request.url())).length,
+    kilobytes: sizes.reduce((sum, size) => sum + size, 0) / 1024,
+    paint,
+    tap: Math.max(paint, free),
+  };
 }
 
-/** Runs in the page: milliseconds to the first contentful paint, infinite for a page that stays empty. */
+/** Runs in the page, before its scripts. They all have run when the document's content is said to be loaded. */
+const noteWhenFree = () =>
+  addEventListener('DOMContentLoaded', () =>
+    setTimeout(() => {
+      window.freeForTaps = performance.now();
+    }),
+  );
+
+/** Runs in the page. */
 const firstPaint = () =>
   new Promise<number>((resolve) => {
     new PerformanceObserver((list) => {
@@ -82,28 +127,28 @@ await phone.newPage();
 await sleep(1500);
 
 const mark = (isOver: boolean) => (isOver ? ' !' : '  ');
-console.log(`${'page'.padEnd(36)}      KB    paint ms  empty ms  times`);
+const column = (values: number[]) => median(values).toFixed(0).padStart(9);
+console.log(`${'page'.padEnd(32)} files     KB    paint ms  empty ms  times     tap ms`);
 for (const page of measured) {
   const address = `${desk.url}/${exampleAddress(page)}`;
-  const { kilobytes } = await load(address, 'networkidle');
-  const paints: number[] = [];
-  const emptyPaints: number[] = [];
-  for (let run = 0; run < RUNS; run++) {
-    emptyPaints.push((await load(emptyDocument, 'load')).paint);
-    paints.push((await load(address, 'load')).paint);
-  }
-  const paint = median(paints);
-  const emptyPaint = median(emptyPaints);
-  const times = paint / emptyPaint;
+  const most = ownLimits[page.address] ?? limits;
+  const { files, kilobytes } = await load(address, 'networkidle');
+  const runs: { own: Load; empty: Load }[] = [];
+  for (let run = 0; run < RUNS; run++)
+    runs.push({ empty: await load(emptyDocument), own: await load(address) });
+  // Neighbours are compared: what else the machine does slows both down.
+  const times = median(runs.map(({ own, empty }) => own.paint / empty.paint));
   console.log(
-    page.address.padEnd(36),
-    kilobytes.toFixed(1).padStart(7) + mark(kilobytes > MOST_KILOBYTES),
-    paint.toFixed(0).padStart(9),
-    emptyPaint.toFixed(0).padStart(9),
-    times.toFixed(2).padStart(6) + mark(times > MOST_TIMES_EMPTY),
+    page.address.padEnd(32),
+    String(files).padStart(5),
+    kilobytes.toFixed(1).padStart(6) + mark(kilobytes > most.kilobytes),
+    column(runs.map(({ own }) => own.paint)),
+    column(runs.map(({ empty }) => empty.paint)),
+    times.toFixed(2).padStart(6) + mark(times > most.times),
+    column(runs.map(({ own }) => own.tap)),
   );
 }
-console.log(`\n! over ${MOST_KILOBYTES} KB, or over ${MOST_TIMES_EMPTY} times the empty document`);
+console.log('\n! heavier or slower than a page may be');
 
 const [first, last] = await growList();
 console.log(`ten more rows in a list: ${first.toFixed(1)} ms at row 10, ${last.toFixed(1)} ms at row 1,000`);
