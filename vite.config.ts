@@ -12,5 +12,6 @@ const settings = deploymentSettings(DEPLOYMENT);
 export default defineConfig({
   publicDir: 'www',
   plugins: [settings, pageDocuments, plainScripts([settings])],
+  optimizeDeps: { entries: '*-app/*/main.ts' },
   server: { host: '127.0.0.1', proxy: { '/city-api': `http://127.0.0.1:${PORT}` } },
 });

@@ -1,7 +1,7 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, dirname, extname, join } from 'node:path';
-import { type PageDocument, pages } from '../pages';
-import { bundlePlainScript } from './bundlePlainScript';
+import { pages } from '../pages';
+import { bundlePlainScripts } from './bundlePlainScripts';
 import { deploymentSettings } from './deploymentSettings';
 import { documentText, entryOf } from './documentText';
 
@@ -9,44 +9,43 @@ import { documentText, entryOf } from './documentText';
 // OUT_DIR     where the web root goes; what was there before is deleted
 // PAGES       builds only the pages whose address contains this text
 
-type WebFile = [address: string, content: string | Buffer];
+/** What documents and other pages load from the folder www; the rest of its modules are parts of these. */
+const isScript = (file: string) =>
+  file.endsWith('.ts') && !file.endsWith('.test.ts') && !/^export /m.test(readFileSync(file, 'utf8'));
 
-const bundle = (file: string) => bundlePlainScript(file, [deploymentSettings(process.env.DEPLOYMENT)]);
+/** The files of a web root: a document and one script for each page, and the folder www. */
+async function webFiles(): Promise<Map<string, string | Buffer>> {
+  const { DEPLOYMENT, PAGES = '' } = process.env;
+  const files = new Map<string, string | Buffer>();
+  /** Addresses of scripts by the modules that they are made of. */
+  const scripts = new Map<string, string>();
 
-async function buildPage(page: PageDocument): Promise<WebFile[]> {
-  const script = page.address.replace('.html', '.js');
-  return [
-    [page.address, documentText(page, `<script defer src="${basename(script)}"></script>`)],
-    [script, await bundle(entryOf(page))],
-  ];
+  for (const page of pages.filter(({ address }) => address.includes(PAGES))) {
+    const script = page.address.replace('.html', '.js');
+    scripts.set(entryOf(page), script);
+    files.set(page.address, documentText(page, `<script defer src="${basename(script)}"></script>`));
+  }
+  for (const name of readdirSync('www', { recursive: true, encoding: 'utf8' })) {
+    const file = join('www', name);
+    if (isScript(file)) scripts.set(file, name.replace('.ts', '.js'));
+    else if (extname(name) && !name.endsWith('.ts')) files.set(name, readFileSync(file));
+  }
+
+  const texts = await bundlePlainScripts([...scripts.keys()], [deploymentSettings(DEPLOYMENT)]);
+  for (const [file, text] of texts) files.set(scripts.get(file)!, text);
+  return files;
 }
 
-async function buildPlainFile(file: string): Promise<WebFile[]> {
-  const content = readFileSync(join('www', file));
-  if (!file.endsWith('.ts')) return [[file, content]];
-  // What exports something is a part of scripts.
-  if (file.endsWith('.test.ts') || /^export /m.test(String(content))) return [];
-  return [[file.replace('.ts', '.js'), await bundle(join('www', file))]];
-}
-
-/** Writes what a shell ships: a document and one script for each page, and the folder www. */
+/** Writes what a shell ships. */
 export async function buildWebRoot(): Promise<void> {
-  const { OUT_DIR, PAGES = '' } = process.env;
-  const plainFiles = readdirSync('www', { recursive: true, encoding: 'utf8' }).filter((file) =>
-    extname(file),
-  );
-  const files = await Promise.all([
-    ...pages.filter(({ address }) => address.includes(PAGES)).map(buildPage),
-    ...plainFiles.map(buildPlainFile),
-  ]);
-
+  const files = await webFiles();
   // A build that fails leaves the last one as it is.
-  const folder = OUT_DIR || 'dist';
+  const folder = process.env.OUT_DIR || 'dist';
   mkdirSync(folder, { recursive: true });
   for (const old of readdirSync(folder)) {
     if (old !== '.git') rmSync(join(folder, old), { recursive: true });
   }
-  for (const [address, content] of files.flat()) {
+  for (const [address, content] of files) {
     const file = join(folder, address);
     mkdirSync(dirname(file), { recursive: true });
     writeFileSync(file, content);
