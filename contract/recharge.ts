@@ -28,7 +28,7 @@ export const skuCoupons = apiCall<{ SKU_ID: string; STORE_ID: string }, { COUNT:
 
 interface RechargeOrder {
   SKU_ID: string;
-  /** The amount that arrives on the card, and the price of it, in yuan. */
+  /** The name of the amount that arrives on the card, such as "50元", and the price of it in yuan. */
   COIN: string;
   PRICE: string;
   PAYMENT: KQPayType;

@@ -16,7 +16,7 @@ const store = {
   Notice_detail: JSON.stringify({ NOTICE_TIME: '2024-06-05 08:00:00', NOTICE_CONTENT: '<p>道路施工</p>' }),
   paidride: '2026010100001',
   recharge: JSON.stringify({
-    COIN: '50',
+    COIN: '50元',
     PRICE: '50',
     ORDER_ID: '2026010100002',
     PAYMENT: 'WXPAY',

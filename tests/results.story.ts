@@ -14,7 +14,7 @@ const lastRide = ({ residents }: CityServer) =>
 const openRide = (phone: StoryPhone, city: CityServer) =>
   phone.open(BUS_RIDE, { loggedIn: true, store: { paidride: lastRide(city) } });
 
-const order = { COIN: '50', PRICE: '45', ORDER_ID: '2026010100001', PAYMENT: 'WXPAY', STAFF: '-1' };
+const order = { COIN: '50元', PRICE: '45', ORDER_ID: '2026010100001', PAYMENT: 'WXPAY', STAFF: '-1' };
 const detail = {
   OUT_TRADE_NO: order.ORDER_ID,
   PAY_FEE: 45,
@@ -74,6 +74,7 @@ test('a recharge is told when the city knows of it, however late', async ({ phon
   answer();
   await expect(phone.top.getByRole('heading', { name: '公交云卡充值成功' })).toBeVisible();
   await expect(phone.top.locator('.amount')).toHaveText('45元');
+  await expect(phone.top.locator('list-row').first()).toHaveText(/^50元\s/);
   await expect(phone.screen.getByRole('heading', { name: '充值成功', exact: true })).toBeVisible();
 });
 

@@ -53,7 +53,7 @@ export const openStaffRecharge = (cardNo: string) => openFor(rechargedCard, card
 
 /** A recharge that was ordered: its result page asks the city what became of it. */
 export interface RechargeRecord {
-  /** What arrives on the card, and what it costs, in yuan. */
+  /** What arrives on the card, such as "50元", and what that costs in yuan. */
   COIN: string;
   PRICE: string;
   ORDER_ID: string;

@@ -22,7 +22,7 @@ export function rechargeResult(): ResultPageOptions {
   if (!record) return { known: busy };
 
   const { ORDER_ID, COIN, PRICE, STAFF } = record;
-  const coin = { label: '充值金额', value: `${COIN}元` };
+  const coin = { label: '充值金额', value: COIN };
   return {
     known: { state: 'waiting', title: '充值中' },
     unanswered: { ...busy, rows: [coin, { label: '订单编号', value: ORDER_ID }] },
