@@ -149,6 +149,21 @@ export const pages: PageDocument[] = [
     scripts: cityScripts,
   },
   {
+    address: 'buscard-app/cardrecord.html',
+    title: '',
+    scripts: cityScripts,
+  },
+  {
+    address: 'buscard-app/consumerecord.html',
+    title: '账单',
+    scripts: cityScripts,
+  },
+  {
+    address: 'buscard-app/consumedetail.html',
+    title: '账单详情',
+    scripts: [...cityScripts, 'js/appmoduleconfig'],
+  },
+  {
     address: 'buscard-app/cardinfo.html',
     title: '公交云卡',
     scripts: [...cityScripts, 'js/taskconfig'],

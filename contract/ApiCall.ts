@@ -18,9 +18,13 @@ export function apiCall<Parameters = NoParameters, Body = NoBody>(path: string):
 }
 
 /** Asks for a page of a list, counted from 1. */
-export interface PageParameters {
-  PAGE_CAPACITY: number;
+export interface PageIndex {
   PAGE_INDEX: number;
+}
+
+/** As above, where pages say how many entries they take. */
+export interface PageParameters extends PageIndex {
+  PAGE_CAPACITY: number;
 }
 
 export interface ListBody<Entry> {

@@ -1,4 +1,4 @@
-import { apiCall, type ListBody } from './ApiCall';
+import { apiCall, type ListBody, type PageIndex } from './ApiCall';
 
 /**
  * What moved money on a card. 1, 4, 5, 6: recharges (4 WeChat, 5 Alipay, 6 WeChat in a browser); 2, 3: received;
@@ -28,7 +28,7 @@ export interface TradeMonth {
 }
 
 /** COUNT is the number of trades. A page holds ten. */
-export const tradeList = apiCall<{ CARD_NO: string; PAGE_INDEX: number }, ListBody<TradeMonth>>(
+export const tradeList = apiCall<{ CARD_NO: string } & PageIndex, ListBody<TradeMonth>>(
   'buscard-api/vcard/trade/list',
 );
 

@@ -1,29 +1,15 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import '../../framework/widgets/buttons/XTapButton';
+import { factStyles } from '../../framework/widgets/lists/factStyles';
 import type { Application } from './Application';
 
 /** All that is known of an application for a card. A tap on its button fires "pay". */
 @customElement('application-detail')
 export class ApplicationDetail extends LitElement {
-  static override styles = css`
-    dl {
-      display: grid;
-      grid-template-columns: auto minmax(0, 1fr);
-      gap: calc(20 * var(--px)) calc(40 * var(--px));
-      margin: 0;
-      padding: calc(30 * var(--px));
-      font-size: calc(30 * var(--px));
-    }
-    dt {
-      color: var(--text-second);
-    }
-    dd {
-      margin: 0;
-      text-align: right;
-      white-space: pre-line;
-      overflow-wrap: anywhere;
-    }
+  static override styles = [
+    factStyles,
+    css`
     .state {
       display: flex;
       align-items: center;
@@ -38,7 +24,8 @@ export class ApplicationDetail extends LitElement {
       grid-column: span 2;
       text-align: left;
     }
-  `;
+  `,
+  ];
 
   @property({ attribute: false }) application!: Application;
 

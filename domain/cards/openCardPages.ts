@@ -9,6 +9,7 @@ import { goToPlace } from '../../framework/server/moduleLoader';
 import { text } from '../../framework/server/sent';
 import {
   BusPaymentSuccessPlace,
+  ConsumeRecordDetailPlace,
   ConsumeRecordPlace,
   ECardApplyPlace,
   ECardDetailPlace,
@@ -44,6 +45,20 @@ export function openConsumeRecord(cardNo: string, kind: CardKind): void {
 
 export const storedCardKind = (): CardKind =>
   recordedKind.read() === 'zdk_staffcard' ? 'zdk_staffcard' : 'zdk_buscard';
+
+/** The trade that is shown in full: its type says how, and the city knows it by its numbers. */
+export const shownTradeType = textHandOver('consumetradetype', 'user');
+export const shownTradeNumbers = handOver<{ OUT_TRADE_NO: string; TRADE_NO: string }>(
+  'consumetradeno',
+  'user',
+  ({ OUT_TRADE_NO, TRADE_NO }) => ({ OUT_TRADE_NO: text(OUT_TRADE_NO), TRADE_NO: text(TRADE_NO) }),
+);
+
+export function openTradeDetail(trade: { type: number; outTradeNo: string; tradeNo: string }): void {
+  shownTradeType.leave(String(trade.type));
+  const numbers = { OUT_TRADE_NO: trade.outTradeNo, TRADE_NO: trade.tradeNo };
+  openFor(shownTradeNumbers, numbers, ConsumeRecordDetailPlace);
+}
 
 /** The card that is recharged. */
 export const rechargedCard = textHandOver('rechargedcard', 'user');

@@ -1,19 +1,22 @@
-import type { ApiCall, ListBody, PageParameters } from '../../contract/ApiCall';
+import type { ApiCall, ListBody, PageIndex } from '../../contract/ApiCall';
 import { post } from './post';
 import { list, number, type Sent } from './sent';
 
-/** Asks for a page of a list, as a SPullPanel wants it; undefined when the call failed. Some calls take no size: 0. */
+/**
+ * Asks for a page of a list, as a SPullPanel wants it; undefined when the call failed. Some calls take no size: 0. An entry
+ * such as a month can hold several items.
+ */
 export async function postPage<Own extends object, Entry, Item>(
-  call: ApiCall<Own & PageParameters, ListBody<Entry>>,
+  call: ApiCall<Own & PageIndex, ListBody<Entry>>,
   own: Own,
   pageIndex: number,
-  read: (entry: Sent<Entry>) => Item,
+  read: (entry: Sent<Entry>) => Item | readonly Item[],
   size = 10,
 ): Promise<{ items: Item[]; total: number } | undefined> {
   const body = await post(call, {
     ...own,
     ...(size && { PAGE_CAPACITY: size }),
     PAGE_INDEX: pageIndex,
-  } as Own & PageParameters);
-  return body && { items: list(body.LIST).map(read), total: number(body.COUNT) };
+  });
+  return body && { items: list(body.LIST).flatMap(read), total: number(body.COUNT) };
 }

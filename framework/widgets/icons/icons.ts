@@ -1,6 +1,7 @@
 // The app's icons by what they mean. A page carries only those that it imports.
 export {
   ArrowLeftRight as swapIcon,
+  Banknote as cashIcon,
   Bell as noticeIcon,
   Briefcase as workIcon,
   BusFront as busIcon,
@@ -18,6 +19,7 @@ export {
   Clock as timeIcon,
   Clover as luckyIcon,
   CreditCard as cardIcon,
+  Droplet as unfrozenIcon,
   Ellipsis as moreIcon,
   Eye as eyeIcon,
   Footprints as walkIcon,
@@ -46,9 +48,12 @@ export {
   ShieldCheck as smsCodeIcon,
   ShoppingCart as cartIcon,
   Smartphone as mobileIcon,
+  Snowflake as frozenIcon,
   Star as starIcon,
+  Store as storeIcon,
   Trash2 as deleteIcon,
   Trophy as rankingIcon,
+  Undo2 as refundIcon,
   User as userIcon,
   Utensils as mealIcon,
   Wallet as walletIcon,

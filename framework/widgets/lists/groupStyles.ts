@@ -9,6 +9,7 @@ export const groupStyles = css`
     display: flex;
     justify-content: space-between;
     gap: calc(20 * var(--px));
+    background: none;
   }
   [look='groups'] paged-rows > :not(h2) {
     display: block;

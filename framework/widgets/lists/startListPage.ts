@@ -1,6 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
-import type { ApiCall, ListBody, PageParameters } from '../../../contract/ApiCall';
+import type { ApiCall, ListBody, PageIndex } from '../../../contract/ApiCall';
 import { appSession } from '../../runtime/session';
 import { postPage } from '../../server/postPage';
 import type { Sent } from '../../server/sent';
@@ -14,8 +14,9 @@ import './SPullPanel';
 import type { SPullPanel } from './SPullPanel';
 
 interface ListPageOptions<Own extends object, Entry, Item> extends Omit<PageOptions, 'view' | 'driver'> {
-  call: ApiCall<Own & PageParameters, ListBody<Entry>>;
-  read: (entry: Sent<Entry>) => Item;
+  call: ApiCall<Own & PageIndex, ListBody<Entry>>;
+  /** An entry such as a month can hold several items. */
+  read: (entry: Sent<Entry>) => Item | readonly Item[];
   /** Draws an item. The list comes along for what a tap on the row changes. */
   row: (item: Item, list: SPullPanel<Item>, previous: Item | undefined) => unknown;
   /** What the call takes beside the page. With tabs each tab has its own. */

@@ -1,0 +1,50 @@
+import type { ApplicationRecord, LossRecord } from '../../contract/applications';
+import { applicationStates } from '../../domain/cards/applicationStates';
+import { type CardKindFace, cardKindOf } from '../../domain/cards/cardKinds';
+import { filledText, number, type Sent, text } from '../../framework/server/sent';
+
+/** An application for a card of plastic, or the report of a lost one. */
+export interface CardRecord {
+  /** Of an application: it has a page of its own. */
+  id: string;
+  kind: CardKindFace;
+  /** Undefined for one that nobody knows yet. */
+  state?: { word: string; colour: string };
+  lines: string[];
+}
+
+const lossStates: typeof applicationStates = {
+  0: { word: '未受理', colour: 'var(--dark-blue)' },
+  1: { word: '已挂失', colour: 'var(--text-second)' },
+  [-1]: { word: '已拒绝', colour: 'var(--dark-red)' },
+};
+
+const bikeTexts: Partial<Record<number, string>> = { 0: '未开通自行车租赁功能', 1: '已开通自行车租赁' };
+
+const whole = (value: unknown) => Math.trunc(number(value, Number.NaN));
+const dateText = (date: unknown) => `申请时间：${text(date)}`;
+
+export const readApplyRecord = (record: Sent<ApplicationRecord>): CardRecord => ({
+  id: text(record.APPLY_RECORD_ID),
+  kind: cardKindOf(record.CARD_TYPE),
+  state: applicationStates[whole(record.APPLY_STATE)],
+  lines: [
+    `订单编号：${text(record.ORDER_NO)}`,
+    dateText(record.APPLY_DATE),
+    `金额：${text(record.TOTAL_AMOUNT)}元`,
+  ],
+});
+
+export function readLossRecord(record: Sent<LossRecord>): CardRecord {
+  const cardNo = filledText(record.CARD_NO);
+  return {
+    id: '',
+    kind: cardKindOf(record.CARD_TYPE),
+    state: lossStates[whole(record.STATE)],
+    lines: [
+      cardNo ? `卡号：${cardNo}` : '卡号未知',
+      dateText(record.LOSS_DATE),
+      bikeTexts[whole(record.RENT_BIKE)] ?? '',
+    ],
+  };
+}

@@ -1,0 +1,54 @@
+import type { IconNode } from 'lucide';
+import type { TradeDetail } from '../../contract/trades';
+import { movedYuanText, tradeKindOf } from '../../domain/cards/tradeKinds';
+import { fenOf, shortYuanText } from '../../framework/runtime/money';
+import { serverTimeText } from '../../framework/runtime/serverTime';
+import { number, type Sent, text } from '../../framework/server/sent';
+import { type Fact, tradeLayouts, whole } from './tradeLayouts';
+
+/** A trade of a card as its page tells it. */
+export interface ConsumeRecordDetail {
+  icon: IconNode;
+  title: string;
+  /** Empty for a state that nobody knows yet; then there is no amount either. */
+  state: string;
+  /** With a sign where money has moved or will. */
+  amount: string;
+  hasFailed: boolean;
+  facts: Fact[];
+}
+
+/** Meals tell by their "MEAL_TYPE" which trade they are. */
+const mealTrades: Partial<Record<number, number>> = { 1: 14, 4: 41, 5: 51 };
+const isMeal = (type: number) => [14, 41, 51].includes(type);
+
+export function readConsumeRecordDetail(type: number, trade: Sent<TradeDetail>): ConsumeRecordDetail {
+  const told = isMeal(type) ? (mealTrades[whole(trade.MEAL_TYPE)] ?? type) : type;
+  const { title, words, failures, facts, times, numberKey } = tradeLayouts[told]!;
+  const kind = tradeKindOf(told);
+  const state = whole(trade.STATE);
+  const word = typeof words === 'string' ? words : words[state];
+  const failure = failures?.[state];
+  const time = (key: 'TRADE_TIME' | 'PAY_TIME'): Fact => [
+    times[key] ?? '',
+    serverTimeText(text(trade[key]), 'yyyy-MM-dd HH:mm'),
+  ];
+  const all: Fact[] = [
+    ...(facts?.(trade) ?? []),
+    time('TRADE_TIME'),
+    time('PAY_TIME'),
+    ['交易单号', text(trade[numberKey])],
+  ];
+  return {
+    icon: kind.icon,
+    title: title ? title(trade, kind.title) : kind.title,
+    state: word ?? failure ?? '',
+    amount: word
+      ? movedYuanText(kind, trade.PAY_FEE)
+      : failure
+        ? shortYuanText(fenOf(number(trade.PAY_FEE)))
+        : '',
+    hasFailed: Boolean(failure),
+    facts: all.filter(([label, value]) => label && value),
+  };
+}

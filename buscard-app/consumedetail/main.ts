@@ -1,0 +1,27 @@
+import { html } from 'lit';
+import { type TradeType, tradeDetail } from '../../contract/trades';
+import { shownTradeNumbers, shownTradeType } from '../../domain/cards/openCardPages';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { post } from '../../framework/server/post';
+import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
+import { readConsumeRecordDetail } from './ConsumeRecordDetail';
+import './ConsumeRecordDetailView';
+import { serviceRow } from './serviceRow';
+import { tradeLayouts } from './tradeLayouts';
+
+const type = Number(shownTradeType.read()) as TradeType;
+const numbers = shownTradeNumbers.read();
+
+startDetailPage({
+  async load() {
+    if (!numbers || !tradeLayouts[type]) return null;
+    const trade = await post(tradeDetail, { ...numbers, TRADE_DETAIL_TYPE: type });
+    return trade && readConsumeRecordDetail(type, trade);
+  },
+  show: (detail) => html`
+    <consume-record-detail-view .detail=${detail}></consume-record-detail-view>
+    ${serviceRow(numbers!.TRADE_NO)}
+  `,
+  refreshOnResume: false,
+  places: appPlaces,
+});

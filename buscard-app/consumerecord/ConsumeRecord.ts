@@ -1,0 +1,47 @@
+import type { Trade, TradeMonth } from '../../contract/trades';
+import { movedYuanText, type TradeKind, tradeKindOf } from '../../domain/cards/tradeKinds';
+import { fenOf, shortYuanText } from '../../framework/runtime/money';
+import { readServerTime, relativeTimeText } from '../../framework/runtime/serverTime';
+import { list, number, type Sent, text } from '../../framework/server/sent';
+
+/** A trade in the bill of a card. */
+export interface ConsumeRecord {
+  /** As the city writes it: trades of one month stand together. */
+  month: string;
+  /** What was paid and what came back in the whole month. */
+  monthTotals: string;
+  type: number;
+  outTradeNo: string;
+  tradeNo: string;
+  kind: TradeKind;
+  time: string;
+  /** The amount with its sign, once the money has moved. */
+  amount: string;
+  /** What there is to say instead. */
+  state: string;
+}
+
+const yuan = (amount: unknown) => `${shortYuanText(fenOf(number(amount)))}元`;
+
+function readTrade(trade: Sent<Trade>): Omit<ConsumeRecord, 'month' | 'monthTotals'> {
+  const type = Math.trunc(number(trade.TRADE_DETAIL_TYPE));
+  const state = Math.trunc(number(trade.STATE, Number.NaN));
+  const kind = tradeKindOf(type);
+  const time = readServerTime(text(trade.TRADE_TIME));
+  return {
+    type,
+    outTradeNo: text(trade.OUT_TRADE_NO),
+    tradeNo: text(trade.TRADE_NO),
+    kind,
+    time: time ? relativeTimeText(time) : text(trade.TRADE_TIME),
+    amount: state === 0 ? movedYuanText(kind, trade.PAY_FEE) : '',
+    state: kind.words[state] ?? '',
+  };
+}
+
+export const readMonth = ({ MONTH, PAY_FEE, REFUND_FEE, TRADE_DETAIL }: Sent<TradeMonth>): ConsumeRecord[] =>
+  list(TRADE_DETAIL).map((trade) => ({
+    month: text(MONTH),
+    monthTotals: `支出${yuan(PAY_FEE)}　退款${yuan(REFUND_FEE)}`,
+    ...readTrade(trade),
+  }));
