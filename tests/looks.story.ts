@@ -1,6 +1,8 @@
 import type { Locator } from '@playwright/test';
 import axe from 'axe-core';
 import { pages } from '../pages';
+import type { CityServer } from '../simulator/city/CityServer';
+import { wang } from '../simulator/city/Residents';
 import { exampleAddress } from '../tools/exampleAddress';
 import { layoutFaults } from './layoutFaults';
 import { expect, type StoryPhone, test } from './story';
@@ -23,6 +25,17 @@ const store = {
     STAFF: '-1',
   }),
 };
+
+/** The user's last ride, as the bill of the card leaves it. */
+function lastRide({ residents }: CityServer) {
+  const { number, movements } = residents.withPhone(wang.phone)!.cards[0]!;
+  const { orderNo } = movements.findLast(({ ride }) => ride)!;
+  return {
+    iyyrlboejkh1t0: number,
+    consumetradetype: '13',
+    consumetradeno: JSON.stringify({ OUT_TRADE_NO: orderNo }),
+  };
+}
 
 /** Their colour is given, pale as it is. */
 const PALE_TEXTS = /正在加载|已显示全部|这里空空如也/;
@@ -55,9 +68,13 @@ async function accessFaults({ top }: StoryPhone): Promise<string[]> {
 
 const apps = new Set(pages.map(({ address }) => address.split('/')[0]!));
 for (const app of apps) {
-  test(`the pages of ${app} can be read and tapped on the smallest phone`, async ({ phone }) => {
+  test(`the pages of ${app} can be read and tapped on the smallest phone`, async ({ phone, city }) => {
     test.slow();
-    await phone.open('', { loggedIn: true, store, scene: { longNames: true } });
+    await phone.open('', {
+      loggedIn: true,
+      store: { ...store, ...lastRide(city) },
+      scene: { longNames: true },
+    });
     await settle(phone);
     for (const page of pages.filter(({ address }) => address.startsWith(`${app}/`))) {
       await phone.browserPage.evaluate((address) => window.phone!.start(address), exampleAddress(page));

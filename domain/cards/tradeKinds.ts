@@ -47,10 +47,13 @@ const tradeKinds: Partial<Record<number, TradeKind>> = {
   51: { title: '员工餐金额解冻', icon: unfrozenIcon, arrives: true, words: {} },
 };
 
-/** All others are recharges of the card whose bill is read. */
+/** The card whose bill is read. A login under the page changes what is stored. */
+const cardKind = storedCardKind();
+
+/** All others are recharges. */
 export const tradeKindOf = (type: number): TradeKind =>
   tradeKinds[type] ?? {
-    title: storedCardKind() === 'zdk_staffcard' ? '员工卡充值' : '公交云卡充值',
+    title: cardKind === 'zdk_staffcard' ? '员工卡充值' : '公交云卡充值',
     icon: walletIcon,
     ...recharged,
   };
