@@ -1,7 +1,7 @@
 import type { ApplicationRecord, LossRecord } from '../../contract/applications';
 import { applicationStates } from '../../domain/cards/applicationStates';
 import { type CardKindFace, cardKindOf } from '../../domain/cards/cardKinds';
-import { filledText, number, type Sent, text } from '../../framework/server/sent';
+import { filledText, type Sent, text, whole } from '../../framework/server/sent';
 
 /** An application for a card of plastic, or the report of a lost one. */
 export interface CardRecord {
@@ -21,7 +21,6 @@ const lossStates: typeof applicationStates = {
 
 const bikeTexts: Partial<Record<number, string>> = { 0: '未开通自行车租赁功能', 1: '已开通自行车租赁' };
 
-const whole = (value: unknown) => Math.trunc(number(value, Number.NaN));
 const dateText = (date: unknown) => `申请时间：${text(date)}`;
 
 export const readApplyRecord = (record: Sent<ApplicationRecord>): CardRecord => ({

@@ -3,8 +3,8 @@ import type { TradeDetail } from '../../contract/trades';
 import { movedYuanText, tradeKindOf } from '../../domain/cards/tradeKinds';
 import { fenOf, shortYuanText } from '../../framework/runtime/money';
 import { serverTimeText } from '../../framework/runtime/serverTime';
-import { number, type Sent, text } from '../../framework/server/sent';
-import { type Fact, tradeLayouts, whole } from './tradeLayouts';
+import { number, type Sent, text, whole } from '../../framework/server/sent';
+import { type Fact, tradeLayouts } from './tradeLayouts';
 
 /** A trade of a card as its page tells it. */
 export interface ConsumeRecordDetail {
@@ -27,8 +27,8 @@ export function readConsumeRecordDetail(type: number, trade: Sent<TradeDetail>):
   const { title, words, failures, facts, times, numberKey } = tradeLayouts[told]!;
   const kind = tradeKindOf(told);
   const state = whole(trade.STATE);
-  const word = typeof words === 'string' ? words : words[state];
   const failure = failures?.[state];
+  const said = failure ?? (typeof words === 'string' ? words : words[state]) ?? '';
   const time = (key: 'TRADE_TIME' | 'PAY_TIME'): Fact => [
     times[key] ?? '',
     serverTimeText(text(trade[key]), 'yyyy-MM-dd HH:mm'),
@@ -42,12 +42,9 @@ export function readConsumeRecordDetail(type: number, trade: Sent<TradeDetail>):
   return {
     icon: kind.icon,
     title: title ? title(trade, kind.title) : kind.title,
-    state: word ?? failure ?? '',
-    amount: word
-      ? movedYuanText(kind, trade.PAY_FEE)
-      : failure
-        ? shortYuanText(fenOf(number(trade.PAY_FEE)))
-        : '',
+    state: said,
+    amount:
+      said && (failure ? shortYuanText(fenOf(number(trade.PAY_FEE))) : movedYuanText(kind, trade.PAY_FEE)),
     hasFailed: Boolean(failure),
     facts: all.filter(([label, value]) => label && value),
   };

@@ -1,5 +1,5 @@
 import type { TradeDetail } from '../../contract/trades';
-import { filledText, number, type Sent } from '../../framework/server/sent';
+import { filledText, type Sent, whole } from '../../framework/server/sent';
 
 export type Fact = [label: string, value: string];
 type Trade = Sent<TradeDetail>;
@@ -19,9 +19,6 @@ export interface TradeLayout {
   /** What its number is called by the city. */
   numberKey: 'TRADE_NO' | 'OUT_TRADE_NO';
 }
-
-/** The whole number that a state or a kind is. */
-export const whole = (value: unknown): number => Math.trunc(number(value, Number.NaN));
 
 const received: TradeLayout = {
   words: { 0: '收款成功', 1: '待收款' },

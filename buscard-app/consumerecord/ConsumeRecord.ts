@@ -2,7 +2,7 @@ import type { Trade, TradeMonth } from '../../contract/trades';
 import { movedYuanText, type TradeKind, tradeKindOf } from '../../domain/cards/tradeKinds';
 import { fenOf, shortYuanText } from '../../framework/runtime/money';
 import { readServerTime, relativeTimeText } from '../../framework/runtime/serverTime';
-import { list, number, type Sent, text } from '../../framework/server/sent';
+import { list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** A trade in the bill of a card. */
 export interface ConsumeRecord {
@@ -24,8 +24,8 @@ export interface ConsumeRecord {
 const yuan = (amount: unknown) => `${shortYuanText(fenOf(number(amount)))}元`;
 
 function readTrade(trade: Sent<Trade>): Omit<ConsumeRecord, 'month' | 'monthTotals'> {
-  const type = Math.trunc(number(trade.TRADE_DETAIL_TYPE));
-  const state = Math.trunc(number(trade.STATE, Number.NaN));
+  const type = whole(trade.TRADE_DETAIL_TYPE);
+  const state = whole(trade.STATE);
   const kind = tradeKindOf(type);
   const time = readServerTime(text(trade.TRADE_TIME));
   return {

@@ -26,6 +26,9 @@ export function number(value: unknown, otherwise = 0): number {
   return Number.isFinite(read) ? read : otherwise;
 }
 
+/** The whole number that a state or a kind is; NaN, which is none of them, for anything else. */
+export const whole = (value: unknown): number => Math.trunc(number(value, Number.NaN));
+
 /** The records of a list; empty when there is no list. */
 export const list = <Item>(value: SentList<Item> | undefined): Sent<Item>[] =>
   Array.isArray(value) ? (value.filter(isRecord) as Sent<Item>[]) : [];
