@@ -134,6 +134,22 @@ export const pages: PageDocument[] = [
     scripts: [...cityScripts, 'js/moduleloadurl'],
   },
   {
+    address: 'city-app/ticketlist.html',
+    title: '我的卡券',
+    scripts: cityScripts,
+  },
+  {
+    address: 'city-app/invalidticketlist.html',
+    title: '失效卡券',
+    scripts: cityScripts,
+    example: 'state=2',
+  },
+  {
+    address: 'city-app/ticketdetail.html',
+    title: '卡券详情',
+    scripts: cityScripts,
+  },
+  {
     address: 'buscard-app/cardcenter.html',
     title: '公交卡办理',
     scripts: cityScripts,

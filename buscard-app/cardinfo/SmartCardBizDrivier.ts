@@ -6,7 +6,12 @@ import { fire } from '../../framework/runtime/eventBus';
 import { handOver } from '../../framework/runtime/handOver';
 import { appSession, isLoggedIn } from '../../framework/runtime/session';
 import { LoginEvent } from '../../framework/server/events';
-import { type CallFailure, HTTPException, KQException } from '../../framework/server/failures';
+import {
+  type CallFailure,
+  HTTPException,
+  isLoginRefusal,
+  KQException,
+} from '../../framework/server/failures';
 import { forgetUser } from '../../framework/server/loginRequired';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import { Poller } from '../../framework/server/Poller';
@@ -24,9 +29,6 @@ const NOT_AGAIN = Number.POSITIVE_INFINITY;
 
 /** The cards as the city told them last: with them the code is asked for at once. */
 const knownCards = handOver<{ LIST?: SentCards }>('knowncards', 'user', (stored) => stored);
-
-const isLoginRefusal = (failure: CallFailure) =>
-  failure instanceof KQException ? failure.code === '400004' : failure.status === 403;
 
 /** Shows the cards in the phone, with the ride code of the one on the screen. */
 export class SmartCardBizDrivier implements BizDriver, SmartCardActions {

@@ -1,5 +1,6 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
+import type { Coupon } from '../../domain/coupons/Coupon';
 import '../../domain/coupons/CouponCell';
 import '../../domain/coupons/CouponChooseCell';
 import '../../framework/widgets/buttons/XTapButton';
@@ -57,7 +58,9 @@ export class RechargeCouponModule extends LitElement {
     .value=${coupon}
     .selected=${coupon === this.marked}
   >
-    <coupon-cell scope="store" value=${coupon.price} condition="券后价" name=${coupon.name}></coupon-cell>
+    <coupon-cell
+      .coupon=${{ scope: 'store', value: coupon.price, condition: '券后价', name: coupon.name } satisfies Coupon}
+    ></coupon-cell>
   </coupon-choose-cell>`;
 
   override render() {

@@ -32,6 +32,7 @@ export const TicketDetailPlace: Place = {
 export const TicketInvalidPlace: Place = {
   token: 'ticketlosestate=2',
   module: 'module=city-app&page=invalidticketlist&state=2',
+  rv: true,
 };
 export const TicketListPlace: Place = {
   token: 'ticketlist',

@@ -33,3 +33,7 @@ export function relativeTimeText(time: Date): string {
   midnight.setDate(midnight.getDate() - 1);
   return timeText(time, time >= midnight ? '昨天 HH:mm' : 'M月dd日 HH:mm');
 }
+
+/** The days from one server's time to another: "2018.03.09-2018.06.07". */
+export const daysText = (from: string, to: string): string =>
+  [from, to].map((time) => serverTimeText(time, 'yyyy.MM.dd')).join('-');

@@ -23,6 +23,10 @@ export class KQException extends Error {
 
 export type CallFailure = HTTPException | KQException;
 
+/** Whether the call was refused for want of a login. */
+export const isLoginRefusal = (failure: CallFailure): boolean =>
+  failure instanceof KQException ? failure.code === '400004' : failure.status === 403;
+
 /**
  * A newer question has taken the place of this one, or nobody looks any more. That is no failure: let it pass, and all
  * that waited for the answer ends with it.

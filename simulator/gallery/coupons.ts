@@ -1,10 +1,26 @@
 import { html } from 'lit';
+import type { Coupon } from '../../domain/coupons/Coupon';
 import '../../domain/coupons/CouponCell';
 import '../../domain/coupons/CouponChooseCell';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/forms/ToggleList';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
+
+const forShop: Coupon = {
+  value: '10',
+  condition: '满100使用',
+  name: '全场满100元减10元',
+  validity: '2024.06.01-2024.06.30',
+};
+const forStore: Coupon = {
+  scope: 'store',
+  value: '8.5',
+  isDiscount: true,
+  logo: cityPicture('湖', 80, 80),
+  name: '湖畔手作青瓷茶具专享八五折优惠券',
+};
+const recharge: Coupon = { scope: 'goods', value: '1288.50', condition: '券后价', name: '云卡充值立减5元' };
 
 export const coupons: Section = {
   title: '优惠券',
@@ -13,28 +29,17 @@ export const coupons: Section = {
       coupon-choose-cell {
         margin: calc(20 * var(--px)) calc(30 * var(--px));
       }
-      coupon-cell x-tap-button {
-        margin-right: calc(20 * var(--px));
-      }
     </style>
     <h3>coupon-cell</h3>
+    <div class="card"><coupon-cell .coupon=${forShop}></coupon-cell></div>
     <div class="card">
-      <coupon-cell
-        value="10"
-        condition="满100使用"
-        name="全场满100元减10元"
-        validity="有效期：2024.06.01-2024.06.30"
-      ></coupon-cell>
+      <coupon-cell .coupon=${forStore}><x-tap-button small kind="outline">领取</x-tap-button></coupon-cell>
     </div>
-    <div class="card">
-      <coupon-cell scope="store" value="8.5" discount logo=${cityPicture('湖', 80, 80)} name="湖畔手作青瓷茶具专享八五折优惠券">
-        <x-tap-button small kind="outline">领取</x-tap-button>
-      </coupon-cell>
-    </div>
+    <div class="card"><coupon-cell .coupon=${{ ...forShop, spent: '已使用' }}></coupon-cell></div>
     <h3>coupon-choose-cell</h3>
     <toggle-list label="优惠券">
       <coupon-choose-cell .value=${'5'} selected>
-        <coupon-cell scope="goods" value="1288.50" condition="券后价" name="云卡充值立减5元"></coupon-cell>
+        <coupon-cell .coupon=${recharge}></coupon-cell>
       </coupon-choose-cell>
       <coupon-choose-cell></coupon-choose-cell>
     </toggle-list>

@@ -13,6 +13,13 @@ import type { PageProvider } from './PagedRows';
 import './SPullPanel';
 import type { SPullPanel } from './SPullPanel';
 
+/** A tab above a list, and what only its list has. */
+export interface ListTab {
+  title: string;
+  empty?: unknown;
+  below?: unknown;
+}
+
 interface ListPageOptions<Own extends object, Entry, Item> extends Omit<PageOptions, 'view' | 'driver'> {
   call: ApiCall<Own & PageIndex, ListBody<Entry>>;
   /** An entry such as a month can hold several items. */
@@ -21,7 +28,7 @@ interface ListPageOptions<Own extends object, Entry, Item> extends Omit<PageOpti
   row: (item: Item, list: SPullPanel<Item>, previous: Item | undefined) => unknown;
   /** What the call takes beside the page. With tabs each tab has its own. */
   own?: Own;
-  tabs?: readonly { title: string; own: Own }[];
+  tabs?: readonly (ListTab & { own: Own })[];
   /** The tab that is open at the start. */
   selected?: number;
   pageSize?: number;
@@ -65,7 +72,7 @@ export class ListPage<Item> extends LitElement {
   empty: unknown = '暂无内容';
   above: unknown = nothing;
   below: unknown = nothing;
-  @property({ attribute: false }) tabs: readonly string[] = [];
+  @property({ attribute: false }) tabs: readonly ListTab[] = [];
   @property({ type: Number }) selected = 0;
 
   @query('s-pull-panel') readonly list!: SPullPanel<Item>;
@@ -78,12 +85,13 @@ export class ListPage<Item> extends LitElement {
   }
 
   override render() {
-    const { tabs, empty } = this;
+    const { tabs } = this;
+    const { empty = this.empty, below = this.below } = tabs[this.selected] ?? {};
     return html`
       ${
         tabs.length
           ? html`<my-tab-bar
-              .tabs=${tabs}
+              .tabs=${tabs.map(({ title }) => title)}
               .selected=${this.selected}
               @tab-select=${({ detail }: MyTabBarSelectEvent) => this.showTab(detail)}
             ></my-tab-bar>`
@@ -97,7 +105,7 @@ export class ListPage<Item> extends LitElement {
       >
         ${this.above} ${typeof empty === 'string' ? nothing : html`<div slot="empty">${empty}</div>`}
       </s-pull-panel>
-      ${this.below}
+      ${below}
     `;
   }
 }
@@ -131,7 +139,7 @@ export function startListPage<Own extends object, Entry, Item>(
     above: options.above ?? view.above,
     below: options.below ?? view.below,
     selected: options.selected ?? 0,
-    tabs: tabs.map(({ title }) => title),
+    tabs,
     row: (item: Item, previous: Item | undefined) => row(item, view.list, previous),
     loadPage: (pageIndex: number) =>
       postPage(call, (tabs[view.selected]?.own ?? own ?? {}) as Own, pageIndex, read, pageSize),

@@ -15,11 +15,18 @@ function webAddress(text: string, page: string): string | undefined {
   }
 }
 
+/** Enough for a few lines that only inform. */
+export const PLAIN_TAGS = 'b br p strong';
+
 /** Markup from outside without anything that could run, send or lead elsewhere than to the web. */
-export async function sanitizeMarkup(markup: string, page = location.href): Promise<DocumentFragment> {
+export async function sanitizeMarkup(
+  markup: string,
+  page = location.href,
+  tags = TAGS,
+): Promise<DocumentFragment> {
   const sanitizer = await loadLibrary('DOMPurify');
   const content = sanitizer.sanitize(markup, {
-    ALLOWED_TAGS: TAGS.split(' '),
+    ALLOWED_TAGS: tags.split(' '),
     ALLOWED_ATTR: ATTRIBUTES.split(' '),
     ALLOW_ARIA_ATTR: false,
     ALLOW_DATA_ATTR: false,

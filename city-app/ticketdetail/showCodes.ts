@@ -1,0 +1,67 @@
+import { html, nothing } from 'lit';
+import { repeat } from 'lit/directives/repeat.js';
+import { voucherCodes } from '../../contract/wallet';
+import { appPlaces } from '../../domain/places/appPlaces';
+import '../../domain/tickets/TicketCode';
+import '../../domain/tickets/TicketUsage';
+import '../../domain/wallet/VoucherModule';
+import { isLoginRefusal } from '../../framework/server/failures';
+import { Poller } from '../../framework/server/Poller';
+import { type CallOptions, post } from '../../framework/server/post';
+import { list } from '../../framework/server/sent';
+import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
+import { type HeldCode, readHeldCode, renewCodes } from './HeldCode';
+
+const codeCard = (code: HeldCode) => html`<voucher-module .voucher=${code}>
+  <ticket-code .code=${code.code} .number=${code.number} .spent=${code.spent}></ticket-code>
+</voucher-module>`;
+
+/** Shows the codes that came with an order, and says at once when a reader has taken one. */
+export function showCodes(orderNo: string): void {
+  /** The codes on the screen. */
+  let shown: { codes: HeldCode[] } = { codes: [] };
+
+  async function load(options?: CallOptions): Promise<HeldCode[] | undefined> {
+    const body = await post(voucherCodes, { ORDER_NO: orderNo }, options);
+    return body && list(body.LIST).map(readHeldCode);
+  }
+
+  const isUsable = () => shown.codes.some(({ spent }) => !spent);
+
+  const watch = new Poller(
+    async (signal) => {
+      // Who stands at a reader needs the code, and no word about a weak network.
+      const codes = await load({ signal, onFailure: (failure) => !isLoginRefusal(failure) });
+      if (codes) {
+        shown.codes = renewCodes(shown.codes, codes);
+        page.list.redrawRows();
+      }
+      return isUsable() ? undefined : Number.POSITIVE_INFINITY;
+    },
+    { everyMs: 3000 },
+  );
+
+  const page = startDetailPage({
+    async load() {
+      if (!orderNo) return null;
+      watch.stop();
+      const codes = await load();
+      if (!codes?.length) return codes && null;
+      // Those that serve come first.
+      shown = { codes: codes.sort((one, other) => Number(!!one.spent) - Number(!!other.spent)) };
+      if (isUsable()) watch.restart(3000);
+      return shown;
+    },
+    show({ codes }) {
+      const { usage } = codes.at(-1)!;
+      return html`
+        ${repeat(codes, ({ number }) => number, codeCard)}
+        ${usage ? html`<ticket-usage heading="票券说明" .markup=${usage}></ticket-usage>` : nothing}
+      `;
+    },
+    // The codes are followed while they serve.
+    refreshOnResume: false,
+    empty: '没有卡券',
+    places: appPlaces,
+  });
+}

@@ -1,0 +1,35 @@
+import { html, nothing } from 'lit';
+import { couponDetail } from '../../contract/wallet';
+import '../../domain/coupons/CouponCell';
+import { appPlaces } from '../../domain/places/appPlaces';
+import '../../domain/tickets/TicketUsage';
+import { useOfCoupon } from '../../domain/wallet/useCoupon';
+import { readWalletCoupon } from '../../domain/wallet/WalletCoupon';
+import { post } from '../../framework/server/post';
+import { number, text } from '../../framework/server/sent';
+import '../../framework/widgets/buttons/XTapButton';
+import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
+
+/** Shows a coupon, how it is used, and the way to where it serves. */
+export function showCoupon(couponNo: string): void {
+  startDetailPage({
+    async load() {
+      const body = await post(couponDetail, { CNO: couponNo });
+      if (!body) return undefined;
+      const coupon = readWalletCoupon(body);
+      return {
+        coupon,
+        use: number(body.SHOW_USE) === 1 ? useOfCoupon(coupon) : undefined,
+        usage: text(body.USEAGE),
+      };
+    },
+    show: ({ coupon, use, usage }) => html`
+      <coupon-cell whole .coupon=${coupon}>
+        ${use ? html`<x-tap-button small @click=${use}>使用</x-tap-button>` : nothing}
+      </coupon-cell>
+      ${usage ? html`<ticket-usage .markup=${usage}></ticket-usage>` : nothing}
+    `,
+    places: appPlaces,
+    dropRepeatedAddress: true,
+  });
+}

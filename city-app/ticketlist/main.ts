@@ -1,0 +1,3 @@
+import { startWalletPage } from '../../domain/wallet/startWalletPage';
+
+startWalletPage();

@@ -1,0 +1,47 @@
+import { fenOf, shortYuanText } from '../../framework/runtime/money';
+import { number } from '../../framework/server/sent';
+
+/** Where a coupon serves: in the whole shop, for some goods, or in one store. */
+export type CouponScope = 'shop' | 'goods' | 'store';
+
+/** A coupon as its ticket shows it. */
+export interface Coupon {
+  /** Yuan, or tenths of the price for a discount. */
+  value: string;
+  isDiscount?: boolean;
+  /** Stands under the value, such as "满50使用". */
+  condition?: string;
+  name: string;
+  /** The days on which it serves, "2024.06.01-2024.06.30". */
+  validity?: string;
+  logo?: string;
+  scope?: CouponScope;
+  /** Why it no longer serves, such as "已使用". */
+  spent?: string;
+}
+
+const scopes: Record<number, CouponScope> = { 0: 'shop', 3: 'goods' };
+
+/** What servers say of every coupon, each under keys of its own. */
+interface CouponTerms {
+  type: unknown;
+  value: unknown;
+  /** Yuan, from which on it serves. */
+  threshold: unknown;
+  scene: unknown;
+}
+
+/** A rate of 0.85 is "8.5", and so is one of 0.085. Moving the point in its text keeps it exact. */
+const discountText = (rate: number): string => String(Number(`${rate}e${rate < 0.1 ? 2 : 1}`));
+
+/** What a coupon is worth, from where on, and where. */
+export function readTerms({ type, value, threshold, scene }: CouponTerms) {
+  const isDiscount = Math.trunc(number(type)) === 3;
+  const from = number(threshold);
+  return {
+    value: isDiscount ? discountText(number(value)) : shortYuanText(fenOf(number(value))),
+    isDiscount,
+    condition: from ? `满${Math.trunc(from)}使用` : '',
+    scope: scopes[Math.trunc(number(scene, -1))] ?? 'store',
+  } satisfies Partial<Coupon>;
+}

@@ -1,0 +1,47 @@
+import type { Voucher as SentVoucher, VoucherCode } from '../../contract/wallet';
+import { daysText } from '../../framework/runtime/serverTime';
+import { filledText, number, type Sent, text } from '../../framework/server/sent';
+import { spentWord } from './spentWord';
+
+/** What was bought to be handed out later: tickets, or goods that are fetched. */
+export interface Voucher {
+  name: string;
+  /** What tells it from others of its name, such as "2元". */
+  kind: string;
+  picture: string;
+  /** The days on which it serves. */
+  validity: string;
+  /** Why it no longer serves; empty while it does. */
+  spent: string;
+  /** When it came. */
+  received?: string;
+  /** "3张"; empty for a single one. */
+  count?: string;
+}
+
+/** Servers join the name and up to two properties by "-". */
+function readGoods(goods: string): Pick<Voucher, 'name' | 'kind'> {
+  const [name = '', ...properties] = goods.replace(/-+$/, '').split('-');
+  return { name, kind: properties.length < 3 ? properties.join(' ') : '' };
+}
+
+export const readVoucher = (sent: Sent<SentVoucher | VoucherCode>): Voucher => ({
+  ...readGoods(text(sent.GOODS)),
+  picture: filledText(sent.PIC),
+  validity: daysText(text(sent.USE_START), text(sent.USE_END)),
+  spent: spentWord(sent.STATE),
+});
+
+/** The vouchers of an order, as the wallet lists them. */
+export interface OrderVoucher extends Voucher {
+  orderNo: string;
+}
+
+export function readOrderVoucher(sent: Sent<SentVoucher>): OrderVoucher {
+  const count = Math.trunc(number(sent.COUNT));
+  return {
+    ...readVoucher(sent),
+    orderNo: text(sent.ORDER_NO),
+    count: count > 1 ? `${count}张` : '',
+  };
+}

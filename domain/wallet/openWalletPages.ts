@@ -1,0 +1,42 @@
+import { textHandOver } from '../../framework/runtime/handOver';
+import { goToPlace } from '../../framework/server/moduleLoader';
+import { TicketDetailPlace } from '../places/cityPlaces';
+
+// The detail of what is in the wallet, and the entries that say of what.
+
+/** Whether the page in front is about what no longer serves. Its address says so, wherever in it. */
+export const isSpentWallet = (): boolean => location.href.includes('state=2');
+
+/** The order whose codes are shown. */
+const shownOrder = textHandOver('askfjashgnmhuieng', 'user');
+/** The list that it was opened from, for pages that tell them apart: "2" for what no longer serves, else "1". */
+const shownState = textHandOver('fctrhtrwqawd234fr', 'user');
+/** A coupon or an order as a query, "type=0&state=1&CNO=..." or "type=1&state=1&ORDER_NO=..."; it comes first. */
+const shownItem = textHandOver('walletitem', 'user');
+
+/** Shows the codes that came with an order. */
+export function openTicketDetail(orderNo: string): void {
+  shownItem.forget();
+  shownState.leave(isSpentWallet() ? '2' : '1');
+  shownOrder.leave(orderNo);
+  goToPlace(TicketDetailPlace);
+}
+
+export function openCouponDetail(couponNo: string): void {
+  shownItem.leave(`type=0&state=1&CNO=${couponNo}`);
+  goToPlace(TicketDetailPlace);
+}
+
+/** What the detail page was opened for. An order in its own address goes before all that is stored. */
+export function readShownItem(): { couponNo?: string; orderNo?: string } {
+  const orderNo = new URLSearchParams(location.search).getAll('ORDER_NO').at(-1);
+  if (orderNo) {
+    shownItem.forget();
+    shownOrder.leave(orderNo);
+  }
+  const item = new URLSearchParams(shownItem.read());
+  return {
+    couponNo: item.get('CNO') ?? undefined,
+    orderNo: item.get('ORDER_NO') ?? shownOrder.read(),
+  };
+}
