@@ -2,6 +2,10 @@ import { html } from 'lit';
 import type { Coupon } from '../../domain/coupons/Coupon';
 import '../../domain/coupons/CouponCell';
 import '../../domain/coupons/CouponChooseCell';
+import '../../domain/tickets/TicketCode';
+import '../../domain/tickets/TicketUsage';
+import type { Voucher } from '../../domain/wallet/Voucher';
+import '../../domain/wallet/VoucherModule';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/forms/ToggleList';
 import { cityPicture } from './cityPicture';
@@ -22,8 +26,16 @@ const forStore: Coupon = {
 };
 const recharge: Coupon = { scope: 'goods', value: '1288.50', condition: '券后价', name: '云卡充值立减5元' };
 
+const voucher: Voucher = {
+  name: '公交电子票',
+  kind: '2元',
+  picture: cityPicture('公交', 300, 200),
+  validity: '2024.06.01-2024.08.30',
+  spent: '',
+};
+
 export const coupons: Section = {
-  title: '优惠券',
+  title: '卡券',
   content: html`
     <style>
       coupon-choose-cell {
@@ -43,5 +55,14 @@ export const coupons: Section = {
       </coupon-choose-cell>
       <coupon-choose-cell></coupon-choose-cell>
     </toggle-list>
+    <h3>voucher-module</h3>
+    <div class="card"><voucher-module .voucher=${{ ...voucher, count: '3张' }}></voucher-module></div>
+    <div class="card"><voucher-module .voucher=${{ ...voucher, spent: '已失效' }}></voucher-module></div>
+    <h3>ticket-code</h3>
+    <div class="card"><ticket-code code="HLP0123456789" number="822404298853"></ticket-code></div>
+    <h3>ticket-usage</h3>
+    <div class="card">
+      <ticket-usage markup="<p>上车时对准扫码机，<b>一票一人</b>。</p><p>购买后90天内有效。</p>"></ticket-usage>
+    </div>
   `,
 };

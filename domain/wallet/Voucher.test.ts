@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { readOrderVoucher } from './Voucher';
+
+test.each([
+  ['公交电子票', '公交电子票', ''],
+  ['公交电子票-2元-', '公交电子票', '2元'],
+  ['柠檬茶-冰-大杯', '柠檬茶', '冰 大杯'],
+  ['柠檬茶-冰-大杯-少糖', '柠檬茶', ''],
+])('the goods "%s" are called "%s", and "%s" tells them from others', (GOODS, name, kind) => {
+  expect(readOrderVoucher({ GOODS })).toMatchObject({ name, kind });
+});
+
+test.each([
+  [0, ''],
+  ['1', ''],
+  [2, '2张'],
+])('a count of %s reads "%s"', (COUNT, count) => {
+  expect(readOrderVoucher({ COUNT } as never).count).toBe(count);
+});

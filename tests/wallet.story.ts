@@ -1,0 +1,126 @@
+import { couponDetail, couponList, type HeldCoupon, voucherCodes } from '../contract/wallet';
+import { SESSION_KEY } from '../framework/runtime/session';
+import { wang } from '../simulator/city/Residents';
+import { expect, type StoryPhone, test } from './story';
+
+const WALLET = 'city-app/ticketlist.html';
+const DETAIL = 'city-app/ticketdetail.html';
+const ORDER = 'askfjashgnmhuieng';
+
+const vouchers = (phone: StoryPhone) => phone.top.locator('voucher-module');
+const codes = (phone: StoryPhone) => phone.top.getByRole('img', { name: '二维码', exact: true });
+const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
+
+test('tickets that a reader has taken say so in their place, and leave the wallet for the spent ones', async ({
+  phone,
+}) => {
+  await phone.open(WALLET, { loggedIn: true });
+  await expect(vouchers(phone).first()).toContainText('2张');
+  const orders = await vouchers(phone).count();
+  await vouchers(phone).first().getByRole('button').tap();
+  await expect(codes(phone)).toHaveCount(2);
+  const second = await codes(phone).nth(1).boundingBox();
+
+  expect(await phone.scanCode()).toContain('请上车');
+  await expect(codes(phone)).toHaveCount(1);
+  await expect(vouchers(phone).first()).toContainText('已使用');
+  expect(await codes(phone).boundingBox()).toEqual(second);
+
+  await codes(phone).evaluate((code) => code.scrollIntoView({ block: 'center' }));
+  expect(await phone.scanCode()).toContain('请上车');
+  await expect(codes(phone)).toHaveCount(0);
+
+  await phone.goBack();
+  await expect(vouchers(phone)).toHaveCount(orders - 1);
+  await phone.screen.getByRole('button', { name: '失效票' }).tap();
+  await expect(phone.screen.getByRole('heading', { name: '失效卡券' })).toBeVisible();
+  await expect(vouchers(phone).first()).toContainText('已使用');
+  await expect(phone.top.getByRole('tab')).toHaveText(['电子票', '优惠券']);
+});
+
+const coupon: Omit<HeldCoupon, 'SCENE_TYPE' | 'SCENE_VALUE' | 'STORE_ID'> = {
+  COUPON_NO: '7001',
+  NAME: '湖畔',
+  COUPON_TYPE: 3,
+  PRIVILEGE: 0.85,
+  TOP_PRICE: 99.9,
+  SCENE_VALUE_NAME: '',
+  STORE_LOGO: '',
+  USE_START: '2024-06-01 00:00:00',
+  DEADLINE: '2024-06-30 23:59:59',
+  STATE: 1,
+};
+
+test('each coupon leads to where it serves', async ({ phone, city }) => {
+  const goods = 'daefho3yfefenfea893';
+  const chosen = '23daeff3aefsvfe4af893';
+  const scenes: [scene: number, value: string, store: string, page: RegExp, left: Record<string, string>][] =
+    [
+      [0, '', '', /trial-app\/trialoptimum/, {}],
+      // What was chosen of the goods before must not stay.
+      [3, '50017', '', /shop-app\/sku/, { [goods]: '50017', [chosen]: '' }],
+      [3, 'online_recharge', '', /buscard-app\/cardinfo/, { [chosen]: '12:34' }],
+      [1, '', 's9', /shop-app\/staffstore/, { staffstoreid: 's9' }],
+    ];
+  const LIST = [...scenes, [1, '', ''] as const].map(([SCENE_TYPE, SCENE_VALUE, STORE_ID]) => ({
+    ...coupon,
+    SCENE_TYPE,
+    SCENE_VALUE,
+    STORE_ID,
+  }));
+  city.answer(couponList, { COUNT: LIST.length, LIST });
+  await phone.open('');
+  const openCoupons = () =>
+    phone.restart(`${WALLET}?type=0`, { loggedIn: true, store: { [chosen]: '12:34' } });
+  for (const [index, [, , , page, left]] of scenes.entries()) {
+    await openCoupons();
+    await expect(phone.top.locator('coupon-cell')).toHaveCount(5);
+    await expect(button(phone, '使用')).toHaveCount(4);
+    await button(phone, '使用').nth(index).tap();
+    await expect.poll(() => phone.lastAddress()).toMatch(page);
+    for (const [key, value] of Object.entries(left)) expect(await phone.stored(key)).toBe(value);
+  }
+
+  await openCoupons();
+  const USEAGE =
+    '<p onclick="alert(1)">限用<b>一张</b></p><img src=x onerror="throw 1"><a href="http://x">去</a>';
+  city.answer(couponDetail, { ...LIST[1]!, SHOW_USE: 1, USEAGE });
+  await phone.top.getByText('湖畔全场8.5折券').tap();
+  await expect(phone.top.locator('ticket-usage div')).toHaveText('限用一张去');
+  expect(await phone.top.locator('ticket-usage div').innerHTML()).not.toMatch(/<(a|img)|onclick/);
+  await button(phone, '使用').tap();
+  await expect.poll(() => phone.lastAddress()).toMatch(/shop-app\/sku/);
+});
+
+test('without reception the code stays where it is, and nobody hears of it', async ({ phone, city }) => {
+  const order = city.residents.withPhone(wang.phone)!.ticketOrders.at(-1)!;
+  await phone.open(`${DETAIL}?ORDER_NO=1&ORDER_NO=${order.orderNo}`, { loggedIn: true });
+  await expect(codes(phone)).toHaveCount(2);
+  city.change({ online: false });
+  const before = city.asked(voucherCodes).length;
+  await phone.browserPage.waitForTimeout(4000);
+  await expect(codes(phone)).toHaveCount(2);
+  expect(await phone.asked('showShortBottom')).toEqual([]);
+  city.change({ online: true });
+  await expect.poll(() => city.asked(voucherCodes).length).toBeGreaterThan(before);
+});
+
+test('a session that ends under the codes leads to the login once, and back to them', async ({
+  phone,
+  city,
+}) => {
+  const order = city.residents.withPhone(wang.phone)!.ticketOrders.at(-1)!;
+  await phone.open(DETAIL, { loggedIn: true, store: { [ORDER]: order.orderNo } });
+  await expect(codes(phone)).toHaveCount(2);
+  city.residents.logOut((await phone.stored(SESSION_KEY))!);
+  await expect(phone.top.getByRole('textbox', { name: '请输入手机号码' })).toBeVisible();
+  const asked = city.asked(voucherCodes).length;
+  await phone.browserPage.waitForTimeout(3500);
+  expect(city.asked(voucherCodes)).toHaveLength(asked);
+  expect(await phone.pages()).toHaveLength(2);
+
+  await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);
+  await phone.top.getByRole('textbox', { name: '请输入密码' }).fill('abc123');
+  await button(phone, '登录').tap();
+  await expect(codes(phone)).toHaveCount(2);
+});
