@@ -185,6 +185,21 @@ export const pages: PageDocument[] = [
     scripts: [...cityScripts, 'js/taskconfig'],
   },
   {
+    address: 'buscard-app/bookmeal.html',
+    title: '订餐',
+    scripts: cityScripts,
+  },
+  {
+    address: 'buscard-app/bookmealconfirm.html',
+    title: '确认订单',
+    scripts: cityScripts,
+  },
+  {
+    address: 'buscard-app/bookmealrecord.html',
+    title: '订单列表',
+    scripts: cityScripts,
+  },
+  {
     address: 'buscard-app/recharge.html',
     title: '',
     scripts: ['js/flexible', 'js/banner', 'api', 'js/sign.min'],

@@ -1,5 +1,6 @@
 import { html } from 'lit';
 import { cutText } from '../../framework/runtime/cutText';
+import { dayText } from '../../framework/runtime/dayText';
 import { beansText, priceText, shortYuanText, signedYuanText } from '../../framework/runtime/money';
 import { relativeTimeText, serverTimeText } from '../../framework/runtime/serverTime';
 import '../../framework/widgets/lists/ListRow';
@@ -29,6 +30,7 @@ const samples = {
   'beansText(12.8)': beansText(12.8),
   'cutText(text, 20)': cutText('手工烧制青瓷茶杯四件套礼盒装', 20),
   'serverTimeText(time, …)': serverTimeText('2024-06-05 08:00:00', 'M月d日'),
+  'dayText(date)': dayText('2024-06-05'),
   'relativeTimeText(date)': relativeTimeText(new Date()),
 };
 

@@ -5,6 +5,7 @@ import { ProblemTypes } from '../../domain/feedback/ProblemTypes';
 import '../../domain/pay/CityPayChooseModule';
 import '../../framework/widgets/lists/ListRow';
 import '../../framework/widgets/bars/MyTabBar';
+import '../../framework/widgets/forms/MyCalendar';
 import '../../framework/widgets/forms/NumUIEditor';
 import '../../framework/widgets/forms/PhotoPicker';
 import '../../framework/widgets/bars/ScrollMenu';
@@ -68,6 +69,14 @@ export const choices: Section = {
         )}
       </toggle-list>
     </div>
+    <h3>my-calendar</h3>
+    <my-calendar
+      class="card"
+      month="2024-06"
+      .bookable=${['2024-06-05', '2024-06-06', '2024-06-07', '2024-06-10']}
+      .booked=${['2024-06-03', '2024-06-05']}
+      .chosen=${['2024-06-06']}
+    ></my-calendar>
     <h3>problem-types</h3>
     ${problemTypes}
     <h3>city-pay-choose-module</h3>

@@ -2,6 +2,8 @@ import { html } from 'lit';
 import '../../domain/checkout/HasDefaultAddrInfoDisplay';
 import '../../domain/checkout/NoDefaultAddrInfoDisplay';
 import '../../domain/goods/PreorderSkuModule';
+import '../../domain/meals/BookCell';
+import '../../framework/widgets/buttons/XTapButton';
 import '../../domain/checkout/StoreListModule';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
@@ -33,6 +35,13 @@ export const orders: Section = {
         ></preorder-sku-module>
         <preorder-sku-module picture="null" name="竹编杯垫" count="1" kind="圆形" price="120试豆"></preorder-sku-module>
       </store-list-module>
+    </div>
+    <h3>book-cell</h3>
+    <div class="card">
+      <book-cell name="工作午餐" price="8"><x-tap-button small>订餐</x-tap-button></book-cell>
+    </div>
+    <div class="card">
+      <book-cell day="6月5日周三" place="客运中心食堂" name="工作午餐 × 1" price="8">已完成</book-cell>
     </div>
   `,
 };

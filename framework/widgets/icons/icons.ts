@@ -8,6 +8,7 @@ export {
   Calendar as calendarIcon,
   Camera as cameraIcon,
   ChevronDown as downArrowIcon,
+  ChevronLeft as leftArrowIcon,
   ChevronRight as rightArrowIcon,
   Circle as uncheckedIcon,
   CircleAlert as warningIcon,

@@ -1,0 +1,7 @@
+import { appPlaces } from '../../domain/places/appPlaces';
+import { startPage } from '../../framework/server/startPage';
+import { BookMealBizDriver } from './BookMealBizDriver';
+import { BookMealView } from './BookMealView';
+
+const view = new BookMealView();
+startPage({ view, driver: new BookMealBizDriver(view), places: appPlaces, dropRepeatedAddress: true });

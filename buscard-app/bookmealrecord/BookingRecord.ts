@@ -1,0 +1,38 @@
+import type { MealRecord } from '../../contract/meals';
+import { dayText } from '../../framework/runtime/dayText';
+import { serverTimeText } from '../../framework/runtime/serverTime';
+import { list, number, type Sent, text } from '../../framework/server/sent';
+
+/** A booking in the user's list. */
+export interface BookingRecord {
+  id: string;
+  /** "2024年6月": bookings of one month stand together. */
+  month: string;
+  day: string;
+  place: string;
+  name: string;
+  /** In yuan, as the server sends it. */
+  price: string;
+  state: 'cancelled' | 'done' | 'open';
+  canCancel: boolean;
+}
+
+const STATES: Partial<Record<number, BookingRecord['state']>> = { [-1]: 'cancelled', 1: 'done' };
+
+const readRecord = (record: Sent<MealRecord>): Omit<BookingRecord, 'month'> => ({
+  id: text(record.SID),
+  day: dayText(text(record.BOOK_DATE)),
+  place: text(record.DISPATCH_NAME),
+  name: `${text(record.MEAL_NAME)} × 1`,
+  price: text(record.PAY_FEE),
+  state: STATES[Math.trunc(number(record.BOOK_STATE))] ?? 'open',
+  canCancel: Math.trunc(number(record.CAN_CANCEL)) === 1,
+});
+
+export const readBookMonth = (
+  group: Sent<{ BOOK_MONTH: string; BOOK_LIST: MealRecord[] }>,
+): BookingRecord[] =>
+  list(group.BOOK_LIST).map((record) => ({
+    month: serverTimeText(text(group.BOOK_MONTH), 'yyyy年M月'),
+    ...readRecord(record),
+  }));

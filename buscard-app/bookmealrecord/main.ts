@@ -1,0 +1,36 @@
+import { html, nothing } from 'lit';
+import { mealRecords } from '../../contract/meals';
+import '../../domain/meals/BookCell';
+import { cancelBooking } from '../../domain/meals/cancelBooking';
+import { appPlaces } from '../../domain/places/appPlaces';
+import '../../framework/widgets/buttons/XTapButton';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { type BookingRecord, readBookMonth } from './BookingRecord';
+
+async function cancel(record: BookingRecord): Promise<void> {
+  if (!(await cancelBooking(record.id))) return;
+  record.state = 'cancelled';
+  page.list.redrawRows();
+}
+
+const renderState = (record: BookingRecord) => {
+  if (record.state === 'cancelled') return html`<span class="second">已取消</span>`;
+  if (record.state === 'done') return html`<span class="second">已完成</span>`;
+  return html`<x-tap-button small kind="plain" ?disabled=${!record.canCancel} .act=${() => cancel(record)}>
+    取消订单
+  </x-tap-button>`;
+};
+
+const page = startListPage({
+  call: mealRecords,
+  read: readBookMonth,
+  row: (record, _, previous) => html`
+    ${record.month === previous?.month ? nothing : html`<h2>${record.month}</h2>`}
+    <book-cell day=${record.day} place=${record.place} name=${record.name} price=${record.price}>
+      ${renderState(record)}
+    </book-cell>
+  `,
+  look: 'groups',
+  empty: '还没有订餐',
+  places: appPlaces,
+});

@@ -1,0 +1,147 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+import { dayText } from '../../runtime/dayText';
+import { readServerTime, timeText } from '../../runtime/serverTime';
+import { toast } from '../../runtime/toast';
+import '../icons/IconFont';
+import { leftArrowIcon, rightArrowIcon } from '../icons/icons';
+import { tapStyles } from '../styles/tapStyles';
+
+/** Carries the month that the user turned to, or the day that they tapped. */
+export type CalendarSelectEvent = CustomEvent<string>;
+
+const WEEKDAYS = [...'日一二三四五六'];
+
+/**
+ * One month with the days that can be booked. It shows what it is told: its owner answers "month-select" and
+ * "day-select". Months are written "2024-06", days "2024-06-05".
+ */
+@customElement('my-calendar')
+export class MyCalendar extends LitElement {
+  static override styles = [
+    tapStyles,
+    css`
+      :host {
+        display: block;
+        padding: calc(10 * var(--px)) calc(20 * var(--px)) calc(20 * var(--px));
+        text-align: center;
+        background: var(--card);
+      }
+      header {
+        display: flex;
+        align-items: center;
+        justify-content: space-between;
+        font-size: calc(34 * var(--px));
+      }
+      icon-font {
+        color: var(--blue);
+      }
+      .days {
+        display: grid;
+        grid-template-columns: repeat(7, minmax(0, 1fr));
+        gap: calc(6 * var(--px));
+      }
+      .weekday {
+        padding: calc(10 * var(--px)) 0;
+        font-size: calc(24 * var(--px));
+        color: var(--text-second);
+      }
+      .weekday:is(:first-child, :nth-child(7)) {
+        color: var(--dark-blue);
+      }
+      button {
+        display: flex;
+        flex-direction: column;
+        align-items: center;
+        justify-content: center;
+        height: calc(96 * var(--px));
+        border-radius: calc(12 * var(--px));
+        font-size: calc(32 * var(--px));
+        line-height: 1.2;
+      }
+      small {
+        height: 1.3em;
+        font-size: calc(22 * var(--px));
+        line-height: 1.3;
+        color: var(--dark-blue);
+      }
+      [aria-disabled='true'],
+      [aria-disabled='true'] small {
+        color: var(--text-off);
+      }
+      [aria-pressed='true'],
+      [aria-pressed='true'] small {
+        color: #fff;
+        background: var(--dark-blue);
+      }
+    `,
+  ];
+
+  @property() month = timeText(new Date(), 'yyyy-MM');
+  /** The days that can be chosen; undefined until they are known. */
+  @property({ attribute: false }) bookable?: readonly string[];
+  @property({ attribute: false }) booked: readonly string[] = [];
+  @property({ attribute: false }) chosen: readonly string[] = [];
+
+  private get firstDay(): Date {
+    return readServerTime(`${this.month}-01`)!;
+  }
+
+  /** The month that many months after the one shown. */
+  private monthAfter(months: number): string {
+    const { firstDay } = this;
+    firstDay.setMonth(firstDay.getMonth() + months);
+    return timeText(firstDay, 'yyyy-MM');
+  }
+
+  private tell(type: 'month-select' | 'day-select', detail: string): void {
+    this.dispatchEvent(new CustomEvent(type, { detail }) satisfies CalendarSelectEvent);
+  }
+
+  private tap(date: string): void {
+    if (!this.bookable) return;
+    if (this.bookable.includes(date)) this.tell('day-select', date);
+    else toast('该天不在预订范围内');
+  }
+
+  private renderDay(date: string, today: string) {
+    const isBooked = this.booked.includes(date);
+    const mark = date === today ? '今天' : '';
+    return html`<button
+      aria-label="${dayText(date)}${isBooked ? '，已订' : ''}"
+      aria-pressed=${this.chosen.includes(date)}
+      aria-disabled=${!this.bookable?.includes(date)}
+      @click=${() => this.tap(date)}
+    >
+      ${Number(date.slice(-2))}<small>${isBooked ? '已订' : mark}</small>
+    </button>`;
+  }
+
+  override render() {
+    const { firstDay, month } = this;
+    const today = timeText(new Date(), 'yyyy-MM-dd');
+    const count = new Date(firstDay.getFullYear(), firstDay.getMonth() + 1, 0).getDate();
+    const days = Array.from(
+      { length: count },
+      (_, index) => `${month}-${String(index + 1).padStart(2, '0')}`,
+    );
+    const arrow = (label: string, icon: typeof leftArrowIcon, months: number) =>
+      html`<icon-font
+        label=${label}
+        .icon=${icon}
+        @click=${() => this.tell('month-select', this.monthAfter(months))}
+      ></icon-font>`;
+    return html`
+      <header>
+        ${arrow('上个月', leftArrowIcon, -1)}
+        <span role="status">${timeText(firstDay, 'yyyy年M月')}</span>
+        ${arrow('下个月', rightArrowIcon, 1)}
+      </header>
+      <div class="days">
+        ${WEEKDAYS.map((name) => html`<span class="weekday" aria-hidden="true">${name}</span>`)}
+        ${firstDay.getDay() ? html`<span style="grid-column: span ${firstDay.getDay()}"></span>` : ''}
+        ${days.map((date) => this.renderDay(date, today))}
+      </div>
+    `;
+  }
+}
