@@ -291,4 +291,25 @@ export const pages: PageDocument[] = [
     scripts: busScripts,
     example: 'NAME=人民广场&ID=1301&START_LOACTION_LNG=119.65&START_LOACTION_LAT=29.08',
   },
+  {
+    address: 'bus-app/toPay.html',
+    title: '电子票',
+    scripts: cityScripts,
+  },
+  {
+    address: 'bus-app/TicketDetails.html',
+    title: '电子票详情',
+    scripts: cityScripts,
+  },
+  {
+    address: 'bus-app/paySuccess.html',
+    title: '支付成功',
+    scripts: [...cityScripts, 'js/banner'],
+    example: 'pay=微信&number=2026010100001&time=2026年01月01日 12:00:00&money=6.00',
+  },
+  {
+    address: 'bus-app/Ticket.html',
+    title: '失效电子票',
+    scripts: cityScripts,
+  },
 ];

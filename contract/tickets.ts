@@ -31,11 +31,15 @@ export const ticketRecordList = apiCall<PageParameters, ListBody<TicketRecord>>(
 /** -1 being refunded, 0 not handed out, 1 unused, 2 frozen, 3 used, 4 expired, 5 invalid, 6 refunded. */
 export type TicketState = -1 | 0 | 1 | 2 | 3 | 4 | 5 | 6;
 
+export interface SpentTicket {
+  CNO: string;
+  NAME: string;
+  TICKET_PRICE: number;
+  TICKET_STATE: TicketState;
+}
+
 /** The tickets that were used or can no longer be. */
-export const spentTicketList = apiCall<
-  PageParameters,
-  ListBody<{ CNO: string; NAME: string; TICKET_PRICE: number; TICKET_STATE: TicketState }>
->('/brt/ticket/list/bystate');
+export const spentTicketList = apiCall<PageParameters, ListBody<SpentTicket>>('/brt/ticket/list/bystate');
 
 export interface Ticket {
   CNO: string;
@@ -64,3 +68,9 @@ export const recordTickets = apiCall<
 export const ticketState = apiCall<{ CNO: string }, Ticket & { AVAILABLE_COUNT: number; USEAGE: string }>(
   '/brt/ticket/state',
 );
+
+/** As an older page asks for them, with STATE "2" for those that can no longer be used. */
+export const userTicketList = apiCall<
+  PageParameters & { STATE: '2' },
+  ListBody<Omit<Ticket, 'TICKET_STATE'> & { STATE: TicketState; PRICE: number; USEAGE: string }>
+>('/user/brt/list');

@@ -2,20 +2,10 @@ import { css, html } from 'lit';
 import { customElement } from 'lit/decorators.js';
 import type { KQPayType } from '../../contract/payTypes';
 import '../../framework/widgets/icons/IconFont';
-import { cardIcon, chatIcon, diamondIcon, walletIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/buttons/KQCheckBox';
 import { ToggleItem } from '../../framework/widgets/forms/ToggleItem';
 import { rowStyles } from '../../framework/widgets/lists/rowStyles';
-
-const weChat = { name: '微信', icon: chatIcon, colour: '#2bbd5c' };
-
-const looks = {
-  ALIPAY: { name: '支付宝', icon: walletIcon, colour: '#2b7de9' },
-  WXPAY: weChat,
-  WXJSPAY: weChat,
-  POINTS: { name: '试豆支付', icon: diamondIcon, colour: '#fdbd39' },
-  STAFFCARD: { name: '员工卡', icon: cardIcon, colour: '#28acff' },
-};
+import { payLooks } from './payLooks';
 
 /** A way to pay, as a row of a ToggleList. Its value is the pay type. */
 @customElement('abs-pay-choose-ui')
@@ -37,7 +27,7 @@ export class AbsPayChooseUI extends ToggleItem<KQPayType> {
   ];
 
   override render() {
-    const { name, icon, colour } = looks[this.value];
+    const { name, icon, colour } = payLooks[this.value];
     return html`<div class="row">
       <icon-font class="icon" .icon=${icon} style="background: ${colour}"></icon-font>
       ${name}

@@ -19,10 +19,13 @@ export interface ResultPageOptions extends Omit<PageOptions, 'view' | 'driver' |
   ask?: () => Promise<Result | undefined>;
   /** What the page says without an answer. */
   unanswered?: Result;
+  /** The user tapped an item on the right side of the phone's title bar. */
+  onMenuSelect?: () => void;
 }
 
 /** Starts a page that tells what became of something. It says at once what is known, and always has a way on. */
-export function startResultPage({ known, ask, unanswered = known, ...page }: ResultPageOptions): ResultView {
+export function startResultPage(options: ResultPageOptions): ResultView {
+  const { known, ask, unanswered = known, onMenuSelect, ...page } = options;
   const view = new ResultView();
   view.style.minHeight = '100vh';
 
@@ -46,6 +49,7 @@ export function startResultPage({ known, ask, unanswered = known, ...page }: Res
     onPageResume() {
       if (view.result.isOpen) load();
     },
+    onMenuSelect,
   };
   startPage({ dropRepeatedAddress: true, ...page, places: appPlaces, view, driver });
   return view;

@@ -33,6 +33,7 @@ export function payments(city: City) {
 function payTextOf({ orderNo, subject, amount, payment }: Payment): string {
   switch (payment) {
     case 'WXPAY':
+    case 'WXJSPAY':
       return JSON.stringify({ prepayid: `wx${orderNo}`, package: 'Sign=WXPay' });
     case 'ALIPAY': {
       const order = { out_trade_no: orderNo, subject, total_amount: yuanText(amount) };

@@ -52,7 +52,7 @@ export class ToggleList extends LitElement {
     }
     :host([look='buttons']) div {
       display: grid;
-      grid-template-columns: repeat(3, minmax(0, 1fr));
+      grid-template-columns: repeat(var(--columns, 3), minmax(0, 1fr));
     }
     :host([look='chips']) ::slotted(*),
     :host([look='buttons']) ::slotted(*) {

@@ -62,6 +62,10 @@ export class PagedRows<Item> extends HTMLElement {
     this.redraw();
   }
 
+  get items(): readonly Item[] {
+    return this.pages.flatMap(({ items }) => items);
+  }
+
   get isEmpty(): boolean {
     return this.count === 0;
   }

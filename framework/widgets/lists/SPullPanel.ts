@@ -18,7 +18,8 @@ const RETRY_AFTER = 3000;
 
 /**
  * A list that fetches its next page when its end comes into sight, and starts anew when the user pulls the page down.
- * What stands inside the element stands above the rows; slot="empty" replaces the usual empty view.
+ * What stands inside the element stands above the rows; slot="empty" replaces the usual empty view. Other rows fire
+ * "rows-change".
  */
 @customElement('s-pull-panel')
 export class SPullPanel<Item> extends LitElement {
@@ -86,6 +87,10 @@ export class SPullPanel<Item> extends LitElement {
   /** Keep the function in a field of the view: a new one draws all rows anew. */
   set row(row: RowRenderer<Item>) {
     this.ownRows.row = row;
+  }
+
+  get items(): readonly Item[] {
+    return this.ownRows.items;
   }
 
   /** Top to bottom. Each comes to its end before the next begins. */
@@ -193,6 +198,7 @@ export class SPullPanel<Item> extends LitElement {
       if (show) {
         beforeShowing?.();
         show();
+        this.dispatchEvent(new Event('rows-change', { composed: true }));
       } else {
         hasFailed = true;
       }

@@ -6,6 +6,7 @@ import {
   ticketGoods,
   ticketRecordList,
   ticketState,
+  userTicketList,
 } from '../../../contract/tickets';
 import { shortYuanText } from '../../../framework/runtime/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
@@ -71,6 +72,9 @@ export const busTickets: CityPart = (city) => {
         order.tickets.flatMap((ticket) => (fits(ticket, order) ? [{ order, ticket }] : [])),
       );
 
+  const spentOf = (user: CityUser) =>
+    ticketsOf(user, (ticket, order) => order.stateOf(ticket, city.now()) !== UNUSED);
+
   city.onCode((text) => {
     const [found] = city.residents.users.flatMap((user) => ticketsOf(user, ({ code }) => code === text));
     if (!found) return undefined;
@@ -116,14 +120,23 @@ export const busTickets: CityPart = (city) => {
     }),
 
     answerUser(spentTicketList, (asked, user) => {
-      const spent = ticketsOf(user, (ticket, order) => order.stateOf(ticket, city.now()) !== UNUSED);
       return listBody(
-        spent.map(({ order, ticket }) => ({
+        spentOf(user).map(({ order, ticket }) => ({
           CNO: ticket.number,
           NAME: '公交电子票',
           TICKET_PRICE: order.price / 100,
           TICKET_STATE: order.stateOf(ticket, city.now()),
         })),
+        asked,
+      );
+    }),
+
+    answerUser(userTicketList, ({ STATE: _, ...asked }, user) => {
+      return listBody(
+        spentOf(user).map(({ order, ticket }) => {
+          const { TICKET_STATE, ...sent } = body(order, ticket);
+          return { ...sent, STATE: TICKET_STATE, PRICE: order.price / 100, USEAGE: ticketUsage };
+        }),
         asked,
       );
     }),

@@ -1,0 +1,126 @@
+import { recordTickets, ticketState } from '../../contract/tickets';
+import { type BusTicket, readBusTicket, renewTicket } from '../../domain/tickets/BusTicket';
+import type { OpenedTickets } from '../../domain/tickets/openedTickets';
+import { USABLE } from '../../domain/tickets/ticketStates';
+import { appSession, userBean } from '../../framework/runtime/session';
+import { type CallFailure, isLoginRefusal } from '../../framework/server/failures';
+import { Poller } from '../../framework/server/Poller';
+import { post } from '../../framework/server/post';
+import { list, number, text } from '../../framework/server/sent';
+
+const PAGE_SIZE = 10;
+/** As many as lie in sight: then it is time for more. */
+const FEW = 3;
+const REFUNDING = -1;
+
+/** The tickets on the screen. Knows which lies on top, and hears when a reader has taken it. */
+export class TicketDeck {
+  /** The one on top comes first. */
+  tickets: readonly BusTicket[] = [];
+  /** How many still serve, on this phone or not. */
+  left = 0;
+  /** Markup. */
+  usage = '';
+
+  /** The numbers of all that ever lay here. What was put away stays away, whatever a late answer says. */
+  private readonly known = new Set<string>();
+  private owner = '';
+  private loading?: Promise<boolean>;
+  private readonly watch = new Poller((signal) => this.look(signal), { everyMs: 3000 });
+
+  constructor(
+    private readonly opened: OpenedTickets | undefined,
+    /** Hears of every change. */
+    private readonly show: () => void,
+  ) {}
+
+  /** Gives itself when there is something to show, null when not, and undefined without an answer. */
+  async load(): Promise<this | null | undefined> {
+    const { opened } = this;
+    if (!opened) return null;
+    // Whoever is asked to log in anew keeps the tickets that are here. They are nobody else's.
+    if (this.tickets.length && ['', this.owner].includes(userBean.USER_ID)) return this;
+    this.forget();
+    const hasAnswer = await ('CNO' in opened ? this.loadOne(opened.CNO) : this.loadMore());
+    if (!hasAnswer) return undefined;
+    this.watch.restart(3000);
+    return this.tickets.length ? this : null;
+  }
+
+  /** Takes the top ticket away: a spent one for good, another to the end. */
+  putAway({ number }: BusTicket): void {
+    const others = this.tickets.filter((ticket) => ticket.number !== number);
+    const kept = this.tickets.filter((ticket) => ticket.number === number && ticket.state === USABLE);
+    this.tickets = [...others, ...kept];
+    this.show();
+    this.watch.restart();
+    if (this.tickets.length < FEW) this.loadMore();
+  }
+
+  /** Fetches tickets that are not here yet, if the city has more. Gives whether it has answered. */
+  loadMore(): Promise<boolean> {
+    this.loading ??= this.fetchMore().finally(() => {
+      this.loading = undefined;
+    });
+    return this.loading;
+  }
+
+  private async fetchMore(): Promise<boolean> {
+    if (!this.opened || !('ORDER_NO' in this.opened)) return true;
+    const order = { RECORD_NO: this.opened.ORDER_NO, PAGE_CAPACITY: PAGE_SIZE };
+    // The city's list gets shorter as tickets are used: new ones may have moved up to a page that was seen.
+    for (let page = 1; ; page++) {
+      const body = await post(recordTickets, { ...order, PAGE_INDEX: page });
+      if (!body) return false;
+      this.left = number(body.AVAILABLE_COUNT);
+      this.usage ||= text(body.USEAGE);
+      const sent = list(body.LIST);
+      const isNews = this.add(sent.map(readBusTicket).filter(({ state }) => state === USABLE));
+      if (!this.tickets.length && number(body.RECORD_STATE) === REFUNDING) {
+        const { GET_TIME, USE_TIME } = body;
+        this.add([readBusTicket({ TICKET_STATE: REFUNDING, GET_TIME, USE_TIME })]);
+      }
+      this.show();
+      if (isNews || sent.length < PAGE_SIZE) return true;
+    }
+  }
+
+  private async loadOne(CNO: string): Promise<boolean> {
+    const body = await post(ticketState, { CNO });
+    if (!body) return false;
+    this.usage = text(body.USEAGE);
+    return this.add([readBusTicket(body)]);
+  }
+
+  /** Puts those under the pile that never lay here. Gives whether there were any. */
+  private add(tickets: readonly BusTicket[]): boolean {
+    const added = tickets.filter(({ number }) => !this.known.has(number));
+    for (const ticket of added) this.known.add(ticket.number);
+    this.tickets = [...this.tickets, ...added];
+    return added.length > 0;
+  }
+
+  private forget(): void {
+    this.owner = userBean.USER_ID;
+    this.tickets = [];
+    this.known.clear();
+  }
+
+  /** Asks what has become of the ticket on top. */
+  private async look(signal: AbortSignal): Promise<number | undefined> {
+    const [top] = this.tickets;
+    // Nobody hears anything without a session. The next look comes after the login.
+    if (top?.state !== USABLE || !appSession.id) return Number.POSITIVE_INFINITY;
+    // Who stands at a reader needs the code, and no word about a weak network.
+    const onFailure = (failure: CallFailure) => !isLoginRefusal(failure);
+    const now = await post(ticketState, { CNO: top.number }, { signal, onFailure });
+    if (!now) return undefined;
+    this.tickets = this.tickets.map((ticket) =>
+      ticket.number === top.number ? renewTicket(ticket, now) : ticket,
+    );
+    // A single ticket has none behind it.
+    if ('ORDER_NO' in this.opened!) this.left = number(now.AVAILABLE_COUNT);
+    this.show();
+    return undefined;
+  }
+}

@@ -1,0 +1,18 @@
+import type { TicketSku } from '../../contract/tickets';
+import { fenOf } from '../../framework/runtime/money';
+import { number, type Sent, text } from '../../framework/server/sent';
+
+/** A kind of ticket that is on sale. Prices in fen. */
+export interface TicketKind {
+  id: string;
+  /** What the ride costs, and what people know the kind by. */
+  price: number;
+  /** What is paid for it. */
+  salePrice: number;
+}
+
+export const readTicketKind = ({ skuid, list_price, sale_price }: Sent<TicketSku>): TicketKind => ({
+  id: text(skuid),
+  price: fenOf(number(list_price)),
+  salePrice: fenOf(number(sale_price)),
+});

@@ -1,0 +1,32 @@
+import { html } from 'lit';
+import { ticketRecordList } from '../../contract/tickets';
+import { appPlaces } from '../../domain/places/appPlaces';
+import '../../domain/tickets/ETicket';
+import { readTicketRecord, type TicketEntry } from '../../domain/tickets/TicketEntry';
+import { postPage } from '../../framework/server/postPage';
+import { startPage } from '../../framework/server/startPage';
+import { ListPage, listDriver } from '../../framework/widgets/lists/startListPage';
+import { BuyTicket } from './BuyTicket';
+import { BuyTicketBizDriver } from './BuyTicketBizDriver';
+
+/** Starts the page that sells tickets, with those that the user has below. */
+export function startPurchasePage(): void {
+  const shop = new BuyTicket();
+  const view = new ListPage<TicketEntry>();
+  Object.assign(view, {
+    look: 'cards',
+    above: shop,
+    empty: '没有可用的电子票',
+    row: (entry: TicketEntry) => html`<e-ticket .entry=${entry}></e-ticket>`,
+    loadPage: (pageIndex: number) => postPage(ticketRecordList, {}, pageIndex, readTicketRecord),
+  });
+  view.addEventListener('rows-change', () => {
+    shop.left = view.list.items.reduce((sum, { left }) => sum + left, 0);
+  });
+  startPage({
+    view,
+    driver: new BuyTicketBizDriver(shop, listDriver(view, true)),
+    places: appPlaces,
+    dropRepeatedAddress: true,
+  });
+}

@@ -1,0 +1,37 @@
+import type { Ticket } from '../../contract/tickets';
+import { serverTimeText } from '../../framework/runtime/serverTime';
+import { number, type Sent, text } from '../../framework/server/sent';
+import { USABLE } from './ticketStates';
+
+/** A ticket for the bus. */
+export interface BusTicket {
+  /** What people tell it by. */
+  number: string;
+  /** What a reader reads. */
+  code: string;
+  state: number;
+  /** The day on which it was used, or else the one on which it came. */
+  day: string;
+  /** Whether it served when it came on the screen: what has become of it since happened before the user's eyes. */
+  hasServed: boolean;
+}
+
+const dayText = (time: unknown) => serverTimeText(text(time), 'yyyy-MM-dd');
+
+export function readBusTicket(sent: Sent<Ticket>): BusTicket {
+  const state = Math.trunc(number(sent.TICKET_STATE));
+  return {
+    number: text(sent.CNO),
+    code: text(sent.QRCODE_CNO),
+    state,
+    day: sent.USE_TIME ? `使用时间：${dayText(sent.USE_TIME)}` : `领取时间：${dayText(sent.GET_TIME)}`,
+    hasServed: state === USABLE,
+  };
+}
+
+/** The ticket on the screen with what the city says of it by now. One that was spent never serves again. */
+export function renewTicket(shown: BusTicket, now: Sent<Ticket>): BusTicket {
+  if (shown.state !== USABLE) return shown;
+  const { state, day } = readBusTicket({ TICKET_STATE: USABLE, ...now });
+  return { ...shown, state, day: now.USE_TIME ? day : shown.day };
+}

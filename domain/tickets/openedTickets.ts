@@ -1,0 +1,25 @@
+import { isDevMode } from '../../framework/runtime/development';
+import { handOver } from '../../framework/runtime/handOver';
+import { loadModule } from '../../framework/server/moduleLoader';
+import { text } from '../../framework/server/sent';
+
+/** What the page with the codes shows: the tickets of an order, or a single one by its number. */
+export type OpenedTickets = { ORDER_NO: string } | { CNO: string };
+
+const openedTickets = handOver<OpenedTickets>('TICKET', 'user', ({ ORDER_NO, CNO }) => {
+  if (text(ORDER_NO)) return { ORDER_NO: text(ORDER_NO) };
+  return text(CNO) ? { CNO: text(CNO) } : undefined;
+});
+
+export function openTickets(tickets: OpenedTickets): void {
+  openedTickets.leave(tickets);
+  loadModule('module=bus-app&page=TicketDetails&_tv=true');
+}
+
+/** What the page was opened for. Its address counts when no other page has left anything. */
+export function takeOpenedTickets(): OpenedTickets | undefined {
+  // A developer's page shows the same after a reload.
+  const left = isDevMode ? openedTickets.read() : openedTickets.take();
+  const ORDER_NO = new URLSearchParams(location.search).get('ORDER_NO');
+  return left ?? (ORDER_NO ? { ORDER_NO } : undefined);
+}
