@@ -10,6 +10,7 @@ import { basics } from './basics';
 import { buttons } from './buttons';
 import { choices } from './choices';
 import { coupons } from './coupons';
+import { goods } from './goods';
 import { icons } from './icons';
 import { lists } from './lists';
 import { orders } from './orders';
@@ -28,6 +29,7 @@ const sections = [
   pictures,
   popups,
   lists,
+  goods,
   orders,
   coupons,
   results,

@@ -5,6 +5,7 @@ import { toast } from '../../runtime/toast';
 
 import '../icons/IconFont';
 import { addRoundIcon, reduceIcon } from '../icons/icons';
+import { pieceLimit } from './pieceLimit';
 
 /** A number with a minus and a plus button, to be typed as well. "value-change" carries the new number. */
 @customElement('num-ui-editor')
@@ -52,18 +53,14 @@ export class NumUIEditor extends LitElement {
   @property({ type: Number }) quota = 0;
   @property({ type: Number }) step = 1;
 
-  private get hasQuota(): boolean {
-    return this.quota > 0 && (this.maximum < 0 || this.quota < this.maximum);
-  }
-
-  private get limit(): number {
-    if (this.hasQuota) return this.quota;
-    return this.maximum < 0 ? Number.POSITIVE_INFINITY : this.maximum;
+  private get limit() {
+    return pieceLimit(this.maximum < 0 ? Number.POSITIVE_INFINITY : this.maximum, this.quota);
   }
 
   override updated(): void {
     // The limit came after the number, or has changed.
-    if (this.value > this.limit) this.setEditorValue(this.limit);
+    const { pieces } = this.limit;
+    if (this.value > pieces) this.setEditorValue(pieces);
   }
 
   override render() {
@@ -84,7 +81,7 @@ export class NumUIEditor extends LitElement {
       />
       <icon-font
         label="增加"
-        class=${value + step > limit ? 'end' : ''}
+        class=${value + step > limit.pieces ? 'end' : ''}
         .icon=${addRoundIcon}
         @click=${() => this.choose(value + step)}
       ></icon-font>
@@ -93,7 +90,7 @@ export class NumUIEditor extends LitElement {
 
   /** Gives whether the number lies within the limits; else nothing changes. */
   setEditorValue(value: number): boolean {
-    if (value < this.minimum || value > this.limit) return false;
+    if (value < this.minimum || value > this.limit.pieces) return false;
     this.value = value;
     this.dispatchEvent(new CustomEvent<number>('value-change', { detail: value }));
     return true;
@@ -101,7 +98,8 @@ export class NumUIEditor extends LitElement {
 
   /** Sets what the user asks for, or tells them why not. */
   private choose(value: number): void {
-    if (value > this.limit) toast(this.hasQuota ? `限购${this.quota}件` : '库存不足');
+    const { pieces, message } = this.limit;
+    if (value > pieces) toast(message);
     else this.setEditorValue(value);
   }
 

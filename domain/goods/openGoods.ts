@@ -1,0 +1,18 @@
+import { textHandOver } from '../../framework/runtime/handOver';
+import { goToPlace } from '../../framework/server/moduleLoader';
+import { ExtractedSkuPlace, SKUPlace } from '../places/shopPlaces';
+
+/** The type of goods that are fetched in a shop. */
+export const OFFLINE = 4;
+
+/** The goods whose page is shown, and the values that are chosen there at the start, "12:34;13:57". */
+export const shownGoods = textHandOver('daefho3yfefenfea893', 'phone');
+export const chosenValues = textHandOver('23daeff3aefsvfe4af893', 'phone');
+
+/** Opens the page of goods. */
+export function openGoods(id: string, values = '', type = 0): void {
+  shownGoods.leave(id);
+  // Also without any: those of the goods before must not stay.
+  chosenValues.leave(values);
+  goToPlace(type === OFFLINE ? ExtractedSkuPlace : SKUPlace);
+}

@@ -1,0 +1,30 @@
+import { html } from 'lit';
+import '../../domain/goods/AdListSkuCell';
+import type { ShownGoods } from '../../domain/goods/readGoodsCard';
+import { cityPicture } from './cityPicture';
+import type { Section } from './Section';
+
+const cup: ShownGoods = {
+  id: '3001101',
+  name: '保温杯 316不锈钢真空',
+  description: '早上的热茶，下班还是热的',
+  picture: cityPicture('保温杯', 360, 360),
+  price: '59.00',
+  listPrice: '89.00',
+  values: '',
+  type: 0,
+};
+
+const cell = (goods: Partial<ShownGoods>) =>
+  html`<ad-list-sku-cell .goods=${{ ...cup, ...goods }}></ad-list-sku-cell>`;
+
+export const goods: Section = {
+  title: '商品',
+  content: html`
+    <h3>ad-list-sku-cell</h3>
+    <div class="card inside" style="display: grid; grid-template-columns: repeat(3, minmax(0, 1fr))">
+      ${cell({})} ${cell({ name: '拿铁', listPrice: '', type: 4 })}
+      ${cell({ price: '12999.00', listPrice: '13999.00', description: '', picture: '' })}
+    </div>
+  `,
+};
