@@ -9,6 +9,7 @@ import { bars } from './bars';
 import { basics } from './basics';
 import { buttons } from './buttons';
 import { choices } from './choices';
+import { comments } from './comments';
 import { coupons } from './coupons';
 import { goods } from './goods';
 import { icons } from './icons';
@@ -30,6 +31,7 @@ const sections = [
   popups,
   lists,
   goods,
+  comments,
   orders,
   coupons,
   results,

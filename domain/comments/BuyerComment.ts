@@ -1,0 +1,30 @@
+import type { Comment } from '../../contract/comments';
+import { list, number, type Sent, text } from '../../framework/server/sent';
+import { plainText } from '../../framework/widgets/texts/plainText';
+
+/** What a buyer says about goods. */
+export interface BuyerComment {
+  id: string;
+  /** 1 for one that the shop recommends, 0 for any other. */
+  rank: number;
+  /** Address of the writer's picture. */
+  icon: string;
+  writer: string;
+  time: string;
+  text: string;
+  /** Addresses: the small ones stand in the page, the big ones are for the whole screen. */
+  pictures: readonly { small: string; big: string }[];
+}
+
+export const readComment = (comment: Sent<Comment>): BuyerComment => ({
+  id: text(comment.COMMENT_ID),
+  rank: Math.trunc(number(comment.RANK)),
+  icon: text(comment.ICON),
+  writer: text(comment.USER_NAME),
+  time: text(comment.COMMENT_TIME),
+  text: plainText(text(comment.CONTENT)),
+  pictures: list(comment.IMAGES).map(({ SMALL_PIC, BIG_PIC }) => ({
+    small: text(SMALL_PIC),
+    big: text(BIG_PIC),
+  })),
+});
