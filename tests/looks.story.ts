@@ -17,6 +17,12 @@ const store = {
   openedNotice: JSON.stringify({ title: '12路临时绕行', time: '2024-06-05 08:00:00', content: '道路施工' }),
   Notice_detail: JSON.stringify({ NOTICE_TIME: '2024-06-05 08:00:00', NOTICE_CONTENT: '<p>道路施工</p>' }),
   paidride: '2026010100001',
+  bookmealchoice: JSON.stringify({
+    MEAL_ID: 'M1',
+    MEAL_NAME: '工作午餐（泓岭市东部新城综合交通换乘枢纽及公共服务中心北侧）',
+    PAY_FEE: '12.5',
+    DATES: ['2024-06-05', '2024-06-06'],
+  }),
   recharge: JSON.stringify({
     COIN: '50元',
     PRICE: '50',

@@ -3,7 +3,7 @@ import { bookedFlag, bookMealChoice } from '../../domain/meals/openBookMealConfi
 import { BookMealRecordPlace } from '../../domain/places/cardPlaces';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
-import { type CallFailure, HTTPException } from '../../framework/server/failures';
+import { mayBeDone } from '../../framework/server/mayBeDone';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
 import { list, text } from '../../framework/server/sent';
@@ -13,10 +13,6 @@ import type { BookMealConfirmActions, BookMealConfirmView } from './BookMealConf
 
 /** A slow yes is better than none: the card is charged either way. */
 const PATIENCE = 20_000;
-
-/** Whether the card may have been charged although no answer came. Who is not let in has booked nothing. */
-const mayHaveBooked = (failure: CallFailure) =>
-  failure instanceof HTTPException && ![401, 403].includes(failure.status);
 
 /** Books what was chosen on the page before. The booking is the payment: the server charges the staff card. */
 export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActions {
@@ -61,7 +57,7 @@ export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActio
       {
         timeoutMs: PATIENCE,
         onFailure(failure) {
-          view.isUnknown = mayHaveBooked(failure);
+          view.isUnknown = mayBeDone(failure);
           return view.isUnknown;
         },
       },

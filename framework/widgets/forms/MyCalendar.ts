@@ -104,22 +104,26 @@ export class MyCalendar extends LitElement {
     else toast('该天不在预订范围内');
   }
 
-  private renderDay(date: string, today: string) {
-    const isBooked = this.booked.includes(date);
-    const mark = date === today ? '今天' : '';
+  private markOf(date: string): string {
+    if (this.booked.includes(date)) return '已订';
+    if (this.chosen.includes(date)) return '已选';
+    return date === timeText(new Date(), 'yyyy-MM-dd') ? '今天' : '';
+  }
+
+  private renderDay(date: string) {
+    const mark = this.markOf(date);
     return html`<button
-      aria-label="${dayText(date)}${isBooked ? '，已订' : ''}"
+      aria-label="${dayText(date)} ${mark}"
       aria-pressed=${this.chosen.includes(date)}
       aria-disabled=${!this.bookable?.includes(date)}
       @click=${() => this.tap(date)}
     >
-      ${Number(date.slice(-2))}<small>${isBooked ? '已订' : mark}</small>
+      ${Number(date.slice(-2))}<small>${mark}</small>
     </button>`;
   }
 
   override render() {
     const { firstDay, month } = this;
-    const today = timeText(new Date(), 'yyyy-MM-dd');
     const count = new Date(firstDay.getFullYear(), firstDay.getMonth() + 1, 0).getDate();
     const days = Array.from(
       { length: count },
@@ -140,7 +144,7 @@ export class MyCalendar extends LitElement {
       <div class="days">
         ${WEEKDAYS.map((name) => html`<span class="weekday" aria-hidden="true">${name}</span>`)}
         ${firstDay.getDay() ? html`<span style="grid-column: span ${firstDay.getDay()}"></span>` : ''}
-        ${days.map((date) => this.renderDay(date, today))}
+        ${days.map((date) => this.renderDay(date))}
       </div>
     `;
   }
