@@ -1,7 +1,7 @@
 import type { MealRecord } from '../../contract/meals';
 import { dayText } from '../../framework/runtime/dayText';
 import { serverTimeText } from '../../framework/runtime/serverTime';
-import { list, number, type Sent, text } from '../../framework/server/sent';
+import { list, type Sent, text, whole } from '../../framework/server/sent';
 
 /** A booking in the user's list. */
 export interface BookingRecord {
@@ -25,8 +25,8 @@ const readRecord = (record: Sent<MealRecord>): Omit<BookingRecord, 'month'> => (
   place: text(record.DISPATCH_NAME),
   name: `${text(record.MEAL_NAME)} × 1`,
   price: text(record.PAY_FEE),
-  state: STATES[Math.trunc(number(record.BOOK_STATE))] ?? 'open',
-  canCancel: Math.trunc(number(record.CAN_CANCEL)) === 1,
+  state: STATES[whole(record.BOOK_STATE)] ?? 'open',
+  canCancel: whole(record.CAN_CANCEL) === 1,
 });
 
 export const readBookMonth = (
