@@ -1,4 +1,4 @@
-import { couponDetail, couponList, type HeldCoupon, voucherCodes } from '../contract/wallet';
+import { couponDetail, couponList, type HeldCoupon, voucherCodes, voucherList } from '../contract/wallet';
 import { SESSION_KEY } from '../framework/runtime/session';
 import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
@@ -13,6 +13,7 @@ const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button'
 
 test('tickets that a reader has taken say so in their place, and leave the wallet for the spent ones', async ({
   phone,
+  city,
 }) => {
   await phone.open(WALLET, { loggedIn: true });
   await expect(vouchers(phone).first()).toContainText('2张');
@@ -36,6 +37,9 @@ test('tickets that a reader has taken say so in their place, and leave the walle
   await expect(phone.screen.getByRole('heading', { name: '失效卡券' })).toBeVisible();
   await expect(vouchers(phone).first()).toContainText('已使用');
   await expect(phone.top.getByRole('tab')).toHaveText(['电子票', '优惠券']);
+  const before = city.asked(voucherList).length;
+  await phone.pullDown();
+  await expect.poll(() => city.asked(voucherList).length).toBe(before + 1);
 });
 
 const coupon: Omit<HeldCoupon, 'SCENE_TYPE' | 'SCENE_VALUE' | 'STORE_ID'> = {

@@ -19,9 +19,9 @@ const codeCard = (code: HeldCode) => html`<voucher-module .voucher=${code}>
 /** Shows the codes that came with an order, and says at once when a reader has taken one. */
 export function showCodes(orderNo: string): void {
   /** The codes on the screen. */
-  let shown: { codes: HeldCode[] } = { codes: [] };
+  let shown = { codes: [] as HeldCode[] };
 
-  async function load(options?: CallOptions): Promise<HeldCode[] | undefined> {
+  async function askCodes(options?: CallOptions): Promise<HeldCode[] | undefined> {
     const body = await post(voucherCodes, { ORDER_NO: orderNo }, options);
     return body && list(body.LIST).map(readHeldCode);
   }
@@ -31,7 +31,7 @@ export function showCodes(orderNo: string): void {
   const watch = new Poller(
     async (signal) => {
       // Who stands at a reader needs the code, and no word about a weak network.
-      const codes = await load({ signal, onFailure: (failure) => !isLoginRefusal(failure) });
+      const codes = await askCodes({ signal, onFailure: (failure) => !isLoginRefusal(failure) });
       if (codes) {
         shown.codes = renewCodes(shown.codes, codes);
         page.list.redrawRows();
@@ -45,7 +45,7 @@ export function showCodes(orderNo: string): void {
     async load() {
       if (!orderNo) return null;
       watch.stop();
-      const codes = await load();
+      const codes = await askCodes();
       if (!codes?.length) return codes && null;
       // Those that serve come first.
       shown = { codes: codes.sort((one, other) => Number(!!one.spent) - Number(!!other.spent)) };

@@ -55,12 +55,21 @@ export class VoucherModule extends LitElement {
         filter: grayscale(1);
         opacity: 0.6;
       }
-      /* Two bites at the line where it is torn off. */
       .terms {
         padding: calc(20 * var(--px)) calc(30 * var(--px));
-        background:
-          radial-gradient(circle at 0 0, var(--page) calc(12 * var(--px)), transparent 0),
-          radial-gradient(circle at 100% 0, var(--page) calc(12 * var(--px)), transparent 0);
+      }
+      /* Two bites at the line where it is torn off. */
+      .goods,
+      .terms {
+        --bite: var(--page) calc(12 * var(--px)), transparent 0;
+        background: radial-gradient(circle at 0 var(--edge), var(--bite)),
+          radial-gradient(circle at 100% var(--edge), var(--bite));
+      }
+      .goods {
+        --edge: 100%;
+      }
+      .terms {
+        --edge: 0%;
       }
       .terms::before {
         content: '';

@@ -41,7 +41,7 @@ interface TabsPageOptions extends Omit<PageOptions, 'view' | 'driver'>, Pick<Biz
   begin?: () => void;
 }
 
-/** Starts a page with a list of another kind behind each tab, all of what one owns. Each is asked for anew when seen again. */
+/** Starts a page of what one owns, with a list of another kind behind each tab. */
 export function startTabsPage({ tabs, selected = 0, begin, onMenuSelect, ...page }: TabsPageOptions): void {
   const view = new ListPage<unknown>();
   const shown = () => tabs[view.selected]!;
