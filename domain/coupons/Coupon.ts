@@ -1,5 +1,5 @@
 import { fenOf, shortYuanText } from '../../framework/runtime/money';
-import { number } from '../../framework/server/sent';
+import { number, whole } from '../../framework/server/sent';
 
 /** Where a coupon serves: in the whole shop, for some goods, or in one store. */
 export type CouponScope = 'shop' | 'goods' | 'store';
@@ -36,12 +36,12 @@ const discountText = (rate: number): string => String(Number(`${rate}e${rate < 0
 
 /** What a coupon is worth, from where on, and where. */
 export function readTerms({ type, value, threshold, scene }: CouponTerms) {
-  const isDiscount = Math.trunc(number(type)) === 3;
+  const isDiscount = whole(type) === 3;
   const from = number(threshold);
   return {
     value: isDiscount ? discountText(number(value)) : shortYuanText(fenOf(number(value))),
     isDiscount,
     condition: from ? `满${Math.trunc(from)}使用` : '',
-    scope: scopes[Math.trunc(number(scene, -1))] ?? 'store',
+    scope: scopes[whole(scene)] ?? 'store',
   } satisfies Partial<Coupon>;
 }

@@ -1,6 +1,6 @@
 import type { Voucher as SentVoucher, VoucherCode } from '../../contract/wallet';
 import { daysText } from '../../framework/runtime/serverTime';
-import { filledText, number, type Sent, text } from '../../framework/server/sent';
+import { filledText, type Sent, text, whole } from '../../framework/server/sent';
 import { spentWord } from './spentWord';
 
 /** What was bought to be handed out later: tickets, or goods that are fetched. */
@@ -38,7 +38,7 @@ export interface OrderVoucher extends Voucher {
 }
 
 export function readOrderVoucher(sent: Sent<SentVoucher>): OrderVoucher {
-  const count = Math.trunc(number(sent.COUNT));
+  const count = whole(sent.COUNT);
   return {
     ...readVoucher(sent),
     orderNo: text(sent.ORDER_NO),

@@ -1,6 +1,6 @@
 import type { HeldCoupon } from '../../contract/wallet';
 import { daysText } from '../../framework/runtime/serverTime';
-import { filledText, number, type Sent, text } from '../../framework/server/sent';
+import { filledText, type Sent, text, whole } from '../../framework/server/sent';
 import { type Coupon, readTerms } from '../coupons/Coupon';
 import { spentWord } from './spentWord';
 
@@ -14,7 +14,7 @@ export interface WalletCoupon extends Coupon {
 
 const DIRECT = 2;
 
-const kindText = (type: unknown): string => (Math.trunc(number(type)) === DIRECT ? '直减券' : '满减券');
+const kindText = (type: unknown): string => (whole(type) === DIRECT ? '直减券' : '满减券');
 
 export function readWalletCoupon(sent: Sent<HeldCoupon>): WalletCoupon {
   const terms = readTerms({

@@ -1,5 +1,6 @@
 import { goToPlace, loadModule } from '../../framework/server/moduleLoader';
-import { openSkuDetail, openStore } from '../goods/openGoodsPages';
+import { openGoods } from '../goods/openGoods';
+import { openStaffStore } from '../goods/openStaffStore';
 import { SmartCardPlace } from '../places/cardPlaces';
 import { TrialOptimumPlace } from '../places/trialPlaces';
 import type { WalletCoupon } from './WalletCoupon';
@@ -12,13 +13,12 @@ const services: Record<string, () => void> = {
 };
 
 /** Opens the goods that a coupon serves for. */
-export const openCouponUse = (goodsId: string): void =>
-  (services[goodsId] ?? (() => openSkuDetail(goodsId)))();
+export const openCouponUse = (goodsId: string): void => (services[goodsId] ?? (() => openGoods(goodsId)))();
 
 /** What leads to where the coupon serves; undefined when nothing does. */
 export function useOfCoupon({ scope, spent, goodsId, storeId }: WalletCoupon): (() => void) | undefined {
   if (spent) return undefined;
   if (scope === 'shop') return () => goToPlace(TrialOptimumPlace);
   if (scope === 'goods') return goodsId ? () => openCouponUse(goodsId) : undefined;
-  return storeId ? () => openStore(storeId) : undefined;
+  return storeId ? () => openStaffStore(storeId) : undefined;
 }

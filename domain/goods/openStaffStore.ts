@@ -1,0 +1,11 @@
+import { textHandOver } from '../../framework/runtime/handOver';
+import { goToPlace } from '../../framework/server/moduleLoader';
+import { StaffStorePlace } from '../places/shopPlaces';
+
+/** The store whose page is shown. */
+export const shownStore = textHandOver('staffstoreid', 'phone');
+
+export function openStaffStore(id: string): void {
+  shownStore.leave(id);
+  goToPlace(StaffStorePlace);
+}
