@@ -160,6 +160,26 @@ export const pages: PageDocument[] = [
     scripts: [...cityScripts, 'js/taskconfig'],
   },
   {
+    address: 'buscard-app/cardapply.html',
+    title: '公交卡办理',
+    scripts: cityScripts,
+  },
+  {
+    address: 'buscard-app/cardpay.html',
+    title: '办卡支付',
+    scripts: cityScripts,
+  },
+  {
+    address: 'buscard-app/paysuccess.html',
+    title: '支付成功',
+    scripts: cityScripts,
+  },
+  {
+    address: 'buscard-app/subsuccess.html',
+    title: '提交成功',
+    scripts: cityScripts,
+  },
+  {
     address: 'buscard-app/carddetail.html',
     title: '办卡详情',
     scripts: cityScripts,
@@ -197,6 +217,16 @@ export const pages: PageDocument[] = [
   {
     address: 'buscard-app/bookmealrecord.html',
     title: '订单列表',
+    scripts: cityScripts,
+  },
+  {
+    address: 'buscard-app/virtualcardapply.html',
+    title: '输入个人信息',
+    scripts: [...cityScripts, 'js/banner'],
+  },
+  {
+    address: 'buscard-app/applyprogress.html',
+    title: '申请进度',
     scripts: cityScripts,
   },
   {

@@ -26,7 +26,7 @@ export class PersonalInfoBizDriver implements BizDriver, PersonalInfoActions {
   }
 
   readonly changePicture = async (): Promise<void> => {
-    const photos = await pickAndUploadPhotos(1, PICTURE_SIZE, PICTURE_SIZE);
+    const photos = await pickAndUploadPhotos(1, { width: PICTURE_SIZE, height: PICTURE_SIZE });
     const [photo] = photos?.files ?? [];
     if (photo && !photos!.failedCount) await this.change(changeIcon, { ICON: photo.address }, '头像更新成功');
   };

@@ -2,6 +2,7 @@ import { html, LitElement } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
 import type { KQPayType } from '../../contract/payTypes';
 import { getPaymentSupportList, type Payment } from '../../framework/runtime/phone/payment';
+import { toast } from '../../framework/runtime/toast';
 import './AbsPayChooseUI';
 import '../../framework/widgets/forms/ToggleList';
 import type { ToggleSelectEvent } from '../../framework/widgets/forms/ToggleList';
@@ -19,6 +20,12 @@ export class CityPayChooseModule extends LitElement {
 
   override async firstUpdated() {
     this.channels = await getPaymentSupportList();
+  }
+
+  /** Tells the user when a form is sent off without a choice. */
+  isRight(): boolean {
+    if (!this.selected) toast('请选择支付方式');
+    return Boolean(this.selected);
   }
 
   private readonly select = ({ detail }: ToggleSelectEvent<KQPayType>) => {

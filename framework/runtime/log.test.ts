@@ -4,7 +4,10 @@ import { masked } from './log';
 test.each([
   ['{"SESSION_ID":"S1A2","RSPCD":"000000"}', '{"SESSION_ID":"***","RSPCD":"000000"}'],
   ['{"PHONE":13800138000,"NAME":"12路"}', '{"PHONE":"***","NAME":"12路"}'],
-  ['{"ID_CARD_NUMBER":"11010519491231002X"}', '{"ID_CARD_NUMBER":"***"}'],
+  [
+    '{"ID_CARD_NUMBER":"11010519491231002X","ID_CARD_PHOTO":"http://a.cn/1.jpg"}',
+    '{"ID_CARD_NUMBER":"***","ID_CARD_PHOTO":"***"}',
+  ],
   ['{"PASSWD":"a\\"b","N":1}', '{"PASSWD":"***","N":1}'],
   [
     '{"INFO":"{\\"openid\\":\\"o1\\",\\"city\\":\\"泓岭\\"}"}',

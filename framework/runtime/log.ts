@@ -6,7 +6,7 @@ const PERSONAL = [
   '[A-Z_]*PASSW(?:OR)?D|[A-Z_]*PWD|(?:SMS_?)?CODE',
   'PAYMENT_STR|QRCODE_CNO|bank_cardNo',
   '(?:USER_?)?ID_?(?:CARD|NO|NUMBER|CARD_?NO|CARD_?NUMBER)',
-  '(?:NICK|REAL|USER|LINK|FULL)_?NAME|TRAVEL_PERSON|BIRTHDAY',
+  '(?:NICK|REAL|USER|LINK|FULL)_?NAME|TRAVEL_PERSON|BIRTHDAY|[A-Z_]+_PHOTO',
   '[A-Z_]*PHONE(?:_?NO)?|MOBILE',
   'IMEI|OPEN_?ID|UNION_?ID',
   // Where the user is, lives and goes; "text" is the place that a search begins with.

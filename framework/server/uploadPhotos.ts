@@ -65,13 +65,22 @@ export async function uploadPhotos(localPaths: string[]): Promise<UploadedPhotos
   return { files, failedCount: files.length - arrived };
 }
 
+interface PickOptions {
+  /** In pixels; as they are without. */
+  width?: number;
+  height?: number;
+  /** Hears which photos are about to be uploaded. */
+  onPicked?: (localPaths: string[]) => void;
+}
+
 /** Lets the user choose photos and uploads them. Undefined when nothing was chosen or could be uploaded. */
 export async function pickAndUploadPhotos(
   maxSelect: number,
-  width = 0,
-  height = 0,
+  { width, height, onPicked }: PickOptions = {},
 ): Promise<UploadedPhotos | undefined> {
   const chosen = await photoPicker(maxSelect, width, height);
   if (!chosen) reportFault('调起图片插件失败！');
-  return chosen?.length ? uploadPhotos(chosen) : undefined;
+  if (!chosen?.length) return undefined;
+  onPicked?.(chosen);
+  return uploadPhotos(chosen);
 }

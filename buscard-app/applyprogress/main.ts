@@ -1,0 +1,44 @@
+import { html } from 'lit';
+import { cancelVirtualCardApplication } from '../../contract/applications';
+import { virtualCardApplication } from '../../contract/cards';
+import { applyReply } from '../../domain/cards/openCardPages';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { CardApplyPlace } from '../../domain/places/cardPlaces';
+import { showDialog } from '../../framework/runtime/phone/dialogs';
+import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { readEnvelope } from '../../framework/server/envelope';
+import { goToPlace } from '../../framework/server/moduleLoader';
+import { post } from '../../framework/server/post';
+import { submitOnce } from '../../framework/server/submitOnce';
+import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
+import { readCardApply } from './CardApply';
+import './CardApplyProgress';
+
+const cancel = (id: string) =>
+  submitOnce(async () => {
+    const isSure = await showDialog({
+      title: '取消申请',
+      message: '取消后需要重新提交申请才能开通云卡，确定取消吗？',
+      confirm: '确定取消',
+      cancel: '暂不取消',
+    });
+    if (isSure && (await post(cancelVirtualCardApplication, { APPLY_ID: id }))) {
+      await toastAndGoBack('取消成功');
+    }
+  });
+
+startDetailPage({
+  async load() {
+    // The page before has asked already. It is about a person: nothing of it stays behind.
+    const known = readEnvelope(applyReply.take() ?? '')?.body;
+    const sent = known?.APPLY_ID ? known : await post(virtualCardApplication, { CARD_TYPE: 'zdk_buscard' });
+    return sent?.APPLY_ID ? readCardApply(sent) : undefined;
+  },
+  show: (application) => html`<card-apply-progress
+    .application=${application}
+    .cancel=${() => cancel(application.id)}
+    .applyAgain=${() => goToPlace(CardApplyPlace)}
+  ></card-apply-progress>`,
+  places: appPlaces,
+  dropRepeatedAddress: true,
+});

@@ -1,0 +1,56 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+import '../../framework/widgets/forms/ToggleItem';
+import '../../framework/widgets/forms/ToggleList';
+import type { ToggleSelectEvent } from '../../framework/widgets/forms/ToggleList';
+import { rowStyles } from '../../framework/widgets/lists/rowStyles';
+
+/** Carries the value that the user has chosen. */
+export type ChooseEvent<Value> = CustomEvent<Value>;
+
+/** A row in which one of a few options is chosen. A tap fires "choose". */
+@customElement('choose-module')
+export class ChooseModule<Value> extends LitElement {
+  static override styles = [
+    rowStyles,
+    css`
+      .row {
+        align-items: start;
+        padding-block: calc(20 * var(--px));
+      }
+      .label {
+        width: 5.2em;
+        line-height: calc(80 * var(--px));
+      }
+      toggle-list {
+        flex: 1;
+        min-width: 0;
+        font-size: calc(28 * var(--px));
+      }
+      toggle-item {
+        padding: 0 calc(24 * var(--px));
+      }
+    `,
+  ];
+
+  @property() label = '';
+  @property({ attribute: false }) options: readonly (readonly [Value, string])[] = [];
+  @property({ attribute: false }) chosen?: Value;
+
+  private readonly choose = ({ detail }: ToggleSelectEvent<Value>) => {
+    this.chosen = detail.item.value;
+    this.dispatchEvent(new CustomEvent('choose', { detail: this.chosen }) satisfies ChooseEvent<Value>);
+  };
+
+  override render() {
+    return html`<div class="row">
+      <span class="label">${this.label}</span>
+      <toggle-list look="chips" label=${this.label} @toggle-select=${this.choose}>
+        ${this.options.map(
+          ([value, name]) =>
+            html`<toggle-item .value=${value} .selected=${value === this.chosen}>${name}</toggle-item>`,
+        )}
+      </toggle-list>
+    </div>`;
+  }
+}

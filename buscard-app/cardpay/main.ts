@@ -1,0 +1,58 @@
+import { html } from 'lit';
+import { applicationFee, payApplication } from '../../contract/applications';
+import { cardApplication } from '../../contract/cards';
+import { applyRecordId } from '../../domain/cards/openCardPages';
+import { CityPayChooseModule } from '../../domain/pay/CityPayChooseModule';
+import { orderAndPay } from '../../domain/pay/orderAndPay';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { ECardPaySuccessPlace } from '../../domain/places/cardPlaces';
+import type { PaymentOutcome } from '../../framework/runtime/phone/payment';
+import { toast } from '../../framework/runtime/toast';
+import { goToPlace } from '../../framework/server/moduleLoader';
+import { post } from '../../framework/server/post';
+import { number } from '../../framework/server/sent';
+import { startPage } from '../../framework/server/startPage';
+import { startFormPage } from '../../framework/widgets/forms/startFormPage';
+import { NoData } from '../../framework/widgets/lists/NoData';
+import { ApplicationFeeModule } from './ApplicationFeeModule';
+
+const UNPAID = 0;
+
+/** Pays an application. What was paid once is not paid again by who comes back. */
+function startPayment(id: string): void {
+  const application = { APPLY_RECORD_ID: id };
+  const fee = Object.assign(new ApplicationFeeModule(), { ask: () => post(applicationFee, application) });
+  const channels = new CityPayChooseModule();
+  let outcome: PaymentOutcome | undefined;
+
+  /** When the phone doesn't say, the city knows. */
+  async function askOutcome(): Promise<PaymentOutcome> {
+    const known = await post(cardApplication, application);
+    if (!known) return 'unknown';
+    return number(known.APPLY_STATE) === UNPAID ? 'not paid' : 'paid';
+  }
+
+  startFormPage({
+    places: appPlaces,
+    fields: () => html`
+      <div class="card">${fee}</div>
+      <h2>支付方式</h2>
+      <div class="card">${channels}</div>
+    `,
+    button: '确认支付',
+    bottom: true,
+    async send() {
+      const PAYMENT = channels.selected!;
+      if (outcome !== 'paid' && outcome !== 'unknown') {
+        outcome = await orderAndPay(PAYMENT, () => post(payApplication, { ...application, PAYMENT }));
+      }
+      if (outcome === 'unknown') outcome = await askOutcome();
+      if (outcome === 'paid') goToPlace(ECardPaySuccessPlace);
+      if (outcome === 'not paid') toast('支付失败');
+    },
+  });
+}
+
+const id = applyRecordId.read();
+if (id) startPayment(id);
+else startPage({ places: appPlaces, view: Object.assign(new NoData(), { text: '没有待支付的办卡申请' }) });

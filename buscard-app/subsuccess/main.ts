@@ -1,0 +1,3 @@
+import { startCardResultPage } from '../../domain/results/startCardResultPage';
+
+startCardResultPage('提交成功', '工作人员会核实信息后进行相关\n挂失操作');

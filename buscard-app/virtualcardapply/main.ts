@@ -1,0 +1,87 @@
+import { html } from 'lit';
+import { applyForVirtualCard } from '../../contract/applications';
+import { nameFault, phoneFault } from '../../domain/account/accountFaults';
+import '../../domain/ads/AbsAD';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { ResultView } from '../../domain/results/ResultView';
+import { textGlobal } from '../../framework/runtime/globals';
+import { setTitle } from '../../framework/runtime/phone/titleBar';
+import { post } from '../../framework/server/post';
+import '../../framework/widgets/forms/InputRow';
+import { startFormPage } from '../../framework/widgets/forms/startFormPage';
+import { UpLoadCell } from '../../framework/widgets/forms/UpLoadCell';
+import { isValidIdNumber } from './isValidIdNumber';
+
+const photo = Object.assign(new UpLoadCell(), {
+  label: '身份证照片',
+  invitation: '上传身份证照片',
+  note: '请拍摄本人信息面，文字清晰、四角完整',
+  wanted: '请上传身份证照片',
+});
+
+/** What the page says of an empty row, and of one that is wrong. */
+const check = (empty: string, wrong: string, isWrong: (typed: string) => unknown) => (typed: string) =>
+  typed ? isWrong(typed) && wrong : empty;
+
+const nameCheck = check('姓名不能为空', '姓名长度为2-5个中文', nameFault);
+const phoneCheck = check('手机号不能为空', '手机号格式不正确', phoneFault);
+const idCheck = check(
+  '身份证号不能为空',
+  '身份证号格式不正确',
+  (number) => !isValidIdNumber(number.toUpperCase()),
+);
+
+/** Takes the place of the form. */
+const submitted = () =>
+  Object.assign(new ResultView(), {
+    result: {
+      state: 'success',
+      title: '提交成功',
+      note: `恭喜您的个人认证信息已提交成功！\n${textGlobal('cityappname')}会尽快验证您的信息，并及时通知您，\n谢谢您的支持！`,
+      below: html`<abs-ad
+        class="ad"
+        slotId=${textGlobal('APP_VIRTUAL_APPLY_SUCCESS')}
+        .adHeight=${300}
+      ></abs-ad>`,
+    },
+  });
+
+const form = startFormPage<'REAL_NAME' | 'PHONE_NO' | 'ID_CARD_NUMBER'>({
+  places: appPlaces,
+  fields: () => html`
+    <div class="card">
+      <input-row
+        name="REAL_NAME"
+        label="姓名"
+        placeholder="请输入姓名 (必填)"
+        autocomplete="name"
+        .check=${nameCheck}
+      ></input-row>
+      <input-row
+        name="PHONE_NO"
+        type="tel"
+        label="手机号"
+        placeholder="请输入正确的手机号 (必填)"
+        autocomplete="tel-national"
+        .check=${phoneCheck}
+      ></input-row>
+      <input-row
+        name="ID_CARD_NUMBER"
+        type="email"
+        label="身份证号"
+        placeholder="请输入身份证号 (必填)"
+        .check=${idCheck}
+      ></input-row>
+    </div>
+    <div class="card inside">${photo}</div>
+  `,
+  button: '提交',
+  bottom: true,
+  async send({ ID_CARD_NUMBER, ...person }) {
+    const applicant = { ...person, ID_CARD_NUMBER: ID_CARD_NUMBER.toUpperCase() };
+    if (!(await post(applyForVirtualCard, { ...applicant, ID_CARD_PHOTO: photo.address }))) return;
+    setTitle('提交成功');
+    scrollTo(0, 0);
+    form.replaceWith(submitted());
+  },
+});

@@ -1,0 +1,28 @@
+import { html } from 'lit';
+import type { ApplicationFee } from '../../contract/applications';
+import { fenOf, shortYuanText } from '../../framework/runtime/money';
+import { number, type Sent } from '../../framework/server/sent';
+import '../../framework/widgets/lists/ListRow';
+
+const titles = {
+  DEPOSIT: '卡押金',
+  RECHARGE_AMOUNT: '充值金额',
+  POSTAGE_FEE: '邮费',
+  RENT_BIKE_DEPOSIT: '自行车保证金',
+};
+
+/** "12.5元", for an amount that came in yuan. */
+export const yuan = (amount: unknown): string => `${shortYuanText(fenOf(number(amount)))}元`;
+
+/** What an application costs: its parts, and all of them together. */
+export const amountRows = (fee: Sent<ApplicationFee>) => html`
+  <div>
+    ${Object.entries(titles).map(([key, title]) => {
+      const amount = fee[key as keyof typeof titles];
+      return number(amount) ? html`<list-row compact label=${title} value=${yuan(amount)}></list-row>` : '';
+    })}
+  </div>
+  <list-row label="总费用">
+    <strong class="price" style="font-size: calc(40 * var(--px))">${yuan(fee.TOTAL_AMOUNT)}</strong>
+  </list-row>
+`;

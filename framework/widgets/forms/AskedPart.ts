@@ -1,0 +1,58 @@
+import { html, LitElement } from 'lit';
+import { property, state } from 'lit/decorators.js';
+import { toast } from '../../runtime/toast';
+import { onSeenAgain } from '../../server/visit';
+import '../buttons/XTapButton';
+import { citySkin } from '../styles/citySkin';
+
+/**
+ * A part of a form that depends on what the city says, such as fees. Without that the form is not sent. Who comes back to
+ * the page may have logged in meanwhile, or found reception: it asks again by itself.
+ */
+export abstract class AskedPart<Answer> extends LitElement {
+  static override styles = citySkin;
+
+  /** Asks the city; gives undefined when there was no answer. */
+  @property({ attribute: false }) ask!: () => Promise<Answer | undefined>;
+
+  @state() protected answer?: Answer;
+  @state() private isLoading = false;
+  private stopListening = () => {};
+
+  override connectedCallback(): void {
+    super.connectedCallback();
+    this.load();
+    this.stopListening = onSeenAgain(() => {
+      if (!this.answer) this.load();
+    });
+  }
+
+  override disconnectedCallback(): void {
+    super.disconnectedCallback();
+    this.stopListening();
+  }
+
+  /** Asks anew. What is there stays until there is an answer. */
+  readonly load = async (): Promise<void> => {
+    if (this.isLoading) return;
+    this.isLoading = true;
+    this.answer = (await this.ask()) ?? this.answer;
+    this.isLoading = false;
+  };
+
+  isRight(): boolean {
+    if (this.answer) return true;
+    toast('正在加载费用，请稍候');
+    this.load();
+    return false;
+  }
+
+  protected abstract renderAnswer(answer: Answer): unknown;
+
+  override render() {
+    if (this.answer) return this.renderAnswer(this.answer);
+    return this.isLoading
+      ? html`<p class="inside third" role="status">加载中...</p>`
+      : html`<x-tap-button kind="text" @click=${this.load}>重新加载</x-tap-button>`;
+  }
+}
