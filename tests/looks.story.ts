@@ -13,6 +13,11 @@ test.use({ viewport: { width: 320, height: 568 } });
 /** What earlier pages leave for those that only show it. */
 const store = {
   recordNo: '3001',
+  applyRecordId: '3001',
+  oqzqztxm87738pi: JSON.stringify({
+    RSPCD: '000000',
+    BODY: { APPLY_ID: '1', STATE: -1, REAL_NAME: '何静', ID_CARD_NUMBER: '980102199003071234' },
+  }),
   history_versions: '1.0',
   openedNotice: JSON.stringify({ title: '12路临时绕行', time: '2024-06-05 08:00:00', content: '道路施工' }),
   Notice_detail: JSON.stringify({ NOTICE_TIME: '2024-06-05 08:00:00', NOTICE_CONTENT: '<p>道路施工</p>' }),

@@ -4,8 +4,6 @@ import { holders } from '../simulator/city/cards/holders';
 import { expect, type StoryPhone, test } from './story';
 
 const CARDS = 'buscard-app/cardinfo.html';
-/** Where the page of the application finds what the city said of it. */
-const APPLY_REPLY = 'oqzqztxm87738pi';
 
 const code = (phone: StoryPhone) => phone.top.getByRole('img', { name: '消费码', exact: true });
 const balance = (phone: StoryPhone) => phone.top.locator('.balance');
@@ -88,22 +86,4 @@ test('a frozen card gets no code and no buttons', async ({ phone, city }) => {
   await expect(phone.top.getByText('此卡已冻结，暂时不能乘车')).toBeVisible();
   await expect(phone.top.getByRole('button')).toHaveCount(0);
   expect(city.asked(rideCode)).toEqual([]);
-});
-
-test('a refused application opens, and what it says of the user leaves the phone with the session', async ({
-  phone,
-  city,
-}) => {
-  await phone.open(CARDS);
-  await logIn(phone, holders.refused);
-  await tap(phone, '查看申领进度');
-  await expect.poll(() => phone.lastAddress()).toMatch(/applyprogress\.html\?_rv/);
-  expect(await phone.stored(APPLY_REPLY)).toContain(holders.refused.phone);
-
-  city.refuse(virtualCardList, '400004', '登录已失效，请重新登录');
-  await phone.go('kqapp://open/city-app/notice.html');
-  await expect.poll(() => phone.pages()).toHaveLength(2);
-  await phone.goBack();
-  await expect(phone.top.getByText('登录后即可扫码乘车')).toBeVisible();
-  expect(await phone.stored(APPLY_REPLY)).toBeNull();
 });

@@ -10,7 +10,7 @@ import type { PaymentOutcome } from '../../framework/runtime/phone/payment';
 import { toast } from '../../framework/runtime/toast';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
-import { number } from '../../framework/server/sent';
+import { text } from '../../framework/server/sent';
 import { startPage } from '../../framework/server/startPage';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { NoData } from '../../framework/widgets/lists/NoData';
@@ -27,9 +27,9 @@ function startPayment(id: string): void {
 
   /** When the phone doesn't say, the city knows. */
   async function askOutcome(): Promise<PaymentOutcome> {
-    const known = await post(cardApplication, application);
-    if (!known) return 'unknown';
-    return number(known.APPLY_STATE) === UNPAID ? 'not paid' : 'paid';
+    const state = text((await post(cardApplication, application))?.APPLY_STATE);
+    if (!state) return 'unknown';
+    return Number(state) === UNPAID ? 'not paid' : 'paid';
   }
 
   startFormPage({

@@ -11,6 +11,7 @@ import '../../framework/widgets/forms/PhotoPicker';
 import '../../framework/widgets/bars/ScrollMenu';
 import '../../framework/widgets/forms/ToggleItem';
 import '../../framework/widgets/forms/ToggleList';
+import '../../framework/widgets/forms/UpLoadCell';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 
@@ -104,6 +105,15 @@ export const choices: Section = {
         .photos=${[cityPicture('站牌', 300, 300)]}
         .pick=${async () => [cityPicture('车厢', 300, 300)]}
       ></photo-picker>
+    </div>
+    <h3>up-load-cell</h3>
+    <div class="card inside">
+      <up-load-cell
+        label="身份证"
+        invitation="点击上传身份证"
+        note="本人信息面照片"
+        wanted="请上传您的身份证照片"
+      ></up-load-cell>
     </div>
   `,
 };

@@ -42,7 +42,7 @@ export abstract class AskedPart<Answer> extends LitElement {
 
   isRight(): boolean {
     if (this.answer) return true;
-    toast('正在加载费用，请稍候');
+    toast('正在加载，请稍候');
     this.load();
     return false;
   }

@@ -108,7 +108,8 @@ export class UpLoadCell extends LitElement {
   };
 
   override render() {
-    const { photo, underWay, label, invitation, note } = this;
+    const { photo, underWay, label, invitation } = this;
+    const note = underWay ? '正在上传...' : photo ? '点击更换' : this.note;
     return html`<button aria-busy=${Boolean(underWay)} @click=${this.choose}>
       <span class="photo">
         <cache-image
@@ -116,10 +117,10 @@ export class UpLoadCell extends LitElement {
           substitute=${underWay ? '' : this.address}
           .icon=${cameraIcon}
         ></cache-image>
-        ${underWay ? html`<span class="turn" role="status" aria-label="正在上传照片"></span>` : ''}
+        ${underWay ? html`<span class="turn"></span>` : ''}
       </span>
       ${photo ? label : invitation}
-      <span class="note">${photo ? '点击更换' : note}</span>
+      <span class="note" role="status">${note}</span>
     </button>`;
   }
 }

@@ -1,0 +1,204 @@
+import {
+  applyForCard,
+  applyForVirtualCard,
+  cancelVirtualCardApplication,
+  payApplication,
+  reportLoss,
+} from '../contract/applications';
+import { SESSION_KEY } from '../framework/runtime/session';
+import { holders } from '../simulator/city/cards/holders';
+import { wang } from '../simulator/city/Residents';
+import { expect, type StoryPhone, test } from './story';
+
+const FORM = 'buscard-app/cardapply.html';
+const CARDS = 'buscard-app/cardinfo.html';
+const ID_NUMBER = '11010519491231002x';
+
+const button = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('button', { name });
+const box = (phone: StoryPhone, name: string) => phone.top.getByRole('textbox', { name });
+const choose = (phone: StoryPhone, name: string) => phone.top.getByRole('radio', { name }).tap();
+const shownPhoto = (phone: StoryPhone, name: string) => button(phone, name).locator('img');
+const send = (phone: StoryPhone) => button(phone, /^提交/);
+
+async function expectWord(phone: StoryPhone, text: string): Promise<void> {
+  await expect(phone.toast).toHaveText(text);
+}
+
+/** Taps a cell and chooses one of the phone's photos for it. */
+async function givePhoto(phone: StoryPhone, cell: string, photo = 0): Promise<void> {
+  await button(phone, cell).tap();
+  await phone.screen.getByRole('checkbox').nth(photo).tap();
+  await phone.screen.getByRole('button', { name: '完成' }).tap();
+}
+
+/** Fills in who applies for a card of plastic. */
+async function fillPerson(phone: StoryPhone): Promise<void> {
+  await box(phone, '真实姓名').fill(' 林晓岚 ');
+  await box(phone, '手机号码').fill('13800138000');
+  await box(phone, '身份证号').fill(ID_NUMBER);
+}
+
+async function logIn(phone: StoryPhone, { phone: number }: { phone: string }): Promise<void> {
+  await box(phone, '请输入手机号码').fill(number);
+  await box(phone, '请输入密码').fill('abc123');
+  await phone.top.getByRole('button', { name: '登录', exact: true }).tap();
+}
+
+test("an elder's card is applied for and paid once, and on its way some days later", async ({
+  phone,
+  city,
+}) => {
+  await phone.open('buscard-app/cardcenter.html', { loggedIn: true, scene: { payment: 'paid' } });
+  await button(phone, '老人C卡办理').tap();
+  await expect(phone.screen.getByRole('heading', { name: 'C卡(老人卡)办理' })).toBeVisible();
+  await send(phone).tap();
+  await expectWord(phone, '请输入您的姓名');
+  await expect(box(phone, '真实姓名')).toBeFocused();
+  await fillPerson(phone);
+  await box(phone, '邮寄地址').fill('柳岸路8号'.repeat(13));
+  await send(phone).tap();
+  await expectWord(phone, '邮寄地址内容不得多于60个字符');
+  await box(phone, '邮寄地址').fill('柳岸路8号');
+  await givePhoto(phone, '点击上传身份证');
+  await expectWord(phone, '身份证上传成功！');
+  await givePhoto(phone, '点击上传一寸照');
+  await expectWord(phone, '一寸照上传成功！');
+  await send(phone).tap();
+  await expectWord(phone, '请上传您的《老年优待证》');
+  await givePhoto(phone, '点击上传《老人优待证》');
+  await expectWord(phone, '老人优待证上传成功！');
+  await expect(phone.top.locator('.price')).toHaveText('18元');
+  await choose(phone, '周边(12元)');
+  await choose(phone, '租赁(200元)');
+  await expect(phone.top.locator('.price')).toHaveText('222元');
+  await send(phone).dblclick();
+
+  await expect(phone.top.getByText('222元')).toBeVisible();
+  // Who looks at the form once more and sends it again pays the same application.
+  await phone.goBack();
+  await send(phone).tap();
+  await button(phone, '确认支付').tap();
+  await expectWord(phone, '请选择支付方式');
+  await choose(phone, '微信');
+  await button(phone, '确认支付').dblclick();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(city.asked(payApplication)).toHaveLength(1);
+  expect(city.asked(applyForCard).map(({ parameters }) => parameters)).toEqual([
+    expect.objectContaining({ REAL_NAME: '林晓岚', ID_CARD_NUMBER: ID_NUMBER.toUpperCase() }),
+  ]);
+
+  await phone.screen.getByRole('button', { name: '完成' }).tap();
+  await button(phone, '办卡记录').tap();
+  const record = phone.top.locator('card-record-cell').filter({ hasText: '222元' });
+  await expect(record).toContainText('已支付');
+  await record.tap();
+  await expect(phone.top.getByText('收卡地址')).toBeVisible();
+  city.moveClock(city.scene.minutesAhead + 4 * 24 * 60);
+  await phone.goBack();
+  await expect(record).toContainText('已发货');
+});
+
+test('what is sent is what is on the screen, also when a second photo does not arrive', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(FORM, { loggedIn: true, store: { cardType: '0' } });
+  await fillPerson(phone);
+  await box(phone, '邮寄地址').fill('柳岸路8号');
+  await givePhoto(phone, '点击上传身份证', 1);
+  await expectWord(phone, '身份证上传成功！');
+  const first = await shownPhoto(phone, '身份证').getAttribute('src');
+
+  await phone.browserPage.evaluate(() => {
+    window.phone!.scene = { ...window.phone!.scene, failingUploads: 1 };
+  });
+  const arrive = await phone.hold('uploadFiles');
+  await givePhoto(phone, '身份证', 2);
+  await expect(shownPhoto(phone, '身份证')).not.toHaveAttribute('src', first!);
+  await send(phone).tap();
+  await expectWord(phone, '照片正在上传，请稍候');
+  await arrive();
+  await expectWord(phone, '图片上传失败！');
+  await expect(shownPhoto(phone, '身份证')).toHaveAttribute('src', first!);
+
+  // The session ends under the form: after the login everything is still there.
+  city.residents.logOut((await phone.stored(SESSION_KEY))!);
+  await send(phone).tap();
+  await logIn(phone, wang);
+  await expect(box(phone, '身份证号')).toHaveValue(ID_NUMBER);
+  await send(phone).tap();
+  await expect(button(phone, '确认支付')).toBeVisible();
+  const sent = new URL(city.asked(applyForCard).at(-1)!.parameters.ID_CARD_PHOTO);
+  const read = async (path: string) => (await phone.browserPage.request.get(phone.desk.url + path)).body();
+  expect(await read(sent.pathname)).toEqual(await read(first!));
+});
+
+test('when the phone does not say whether it has paid, the city does', async ({ phone, city }) => {
+  const store = { applyRecordId: '3001' };
+  await phone.open('buscard-app/cardpay.html', { loggedIn: true, store, scene: { payment: 'refused' } });
+  await choose(phone, '支付宝');
+  await button(phone, '确认支付').tap();
+  await expectWord(phone, '支付失败');
+  await phone.browserPage.evaluate(() => {
+    window.phone!.scene = { ...window.phone!.scene, payment: 'unanswered' };
+  });
+  await button(phone, '确认支付').tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(city.asked(payApplication)).toHaveLength(2);
+});
+
+test('a lost card is reported once, without its number', async ({ phone, city }) => {
+  await phone.open(FORM, { loggedIn: true, store: { cardType: '-1' } });
+  await fillPerson(phone);
+  await choose(phone, '忘记卡类型');
+  await send(phone).dblclick();
+  await expect(phone.top.getByRole('heading', { name: '提交成功' })).toBeVisible();
+  expect(city.asked(reportLoss).map(({ parameters }) => parameters)).toEqual([
+    {
+      REAL_NAME: '林晓岚',
+      PHONE_NO: '13800138000',
+      ID_CARD_NUMBER: ID_NUMBER.toUpperCase(),
+      CARD_TYPE: -1,
+      RENT_BIKE: 0,
+    },
+  ]);
+  await phone.screen.getByRole('button', { name: '完成' }).tap();
+  await expect(button(phone, '挂失记录')).toBeVisible();
+});
+
+test('who was refused a card in the phone applies again, and may change their mind', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(CARDS);
+  await button(phone, '登录').tap();
+  await logIn(phone, holders.refused);
+  await button(phone, '查看申领进度').tap();
+  await expect(phone.top.getByText('身份证照片不清晰，请重新上传')).toBeVisible();
+  expect(await phone.stored('oqzqztxm87738pi')).toBeNull();
+
+  await button(phone, '重新申请').tap();
+  await box(phone, '姓名').fill('何静');
+  await box(phone, '手机号').fill(holders.refused.phone);
+  await box(phone, '身份证号').fill('110105194912310021');
+  await send(phone).tap();
+  await expectWord(phone, '身份证号格式不正确');
+  await box(phone, '身份证号').fill(ID_NUMBER);
+  await send(phone).tap();
+  await expectWord(phone, '请上传身份证照片');
+  await givePhoto(phone, '上传身份证照片');
+  await expectWord(phone, '身份证照片上传成功！');
+  await send(phone).dblclick();
+  await expect(phone.top.getByText('恭喜您的个人认证信息已提交成功！')).toBeVisible();
+  expect(city.asked(applyForVirtualCard)).toHaveLength(1);
+
+  await phone.goBack();
+  await expect(phone.top.getByRole('heading', { name: '申请审核中' })).toBeVisible();
+  await button(phone, '取消申请').tap();
+  await phone.screen.getByRole('button', { name: '暂不取消' }).tap();
+  await button(phone, '取消申请').tap();
+  await phone.screen.getByRole('button', { name: '确定取消' }).tap();
+  await expectWord(phone, '取消成功');
+  await expect.poll(() => phone.pages()).toHaveLength(1);
+  expect(city.asked(cancelVirtualCardApplication)).toHaveLength(1);
+});
