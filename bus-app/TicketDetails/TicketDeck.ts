@@ -5,7 +5,7 @@ import { USABLE } from '../../domain/tickets/ticketStates';
 import { appSession, userBean } from '../../framework/runtime/session';
 import { type CallFailure, isLoginRefusal } from '../../framework/server/failures';
 import { Poller } from '../../framework/server/Poller';
-import { post } from '../../framework/server/post';
+import { type CallOptions, post } from '../../framework/server/post';
 import { list, number, text } from '../../framework/server/sent';
 
 const PAGE_SIZE = 10;
@@ -54,50 +54,47 @@ export class TicketDeck {
     this.tickets = [...others, ...kept];
     this.show();
     this.watch.restart();
-    if (this.tickets.length < FEW) this.loadMore();
+    if (this.tickets.length < Math.min(FEW, this.left)) this.loadMore({ quiet: true });
   }
 
   /** Fetches tickets that are not here yet, if the city has more. Gives whether it has answered. */
-  loadMore(): Promise<boolean> {
-    this.loading ??= this.fetchMore().finally(() => {
+  loadMore(options?: CallOptions): Promise<boolean> {
+    this.loading ??= this.fetchMore(options).finally(() => {
       this.loading = undefined;
     });
     return this.loading;
   }
 
-  private async fetchMore(): Promise<boolean> {
+  private async fetchMore(options?: CallOptions): Promise<boolean> {
     if (!this.opened || !('ORDER_NO' in this.opened)) return true;
     const order = { RECORD_NO: this.opened.ORDER_NO, PAGE_CAPACITY: PAGE_SIZE };
-    // The city's list gets shorter as tickets are used: new ones may have moved up to a page that was seen.
-    for (let page = 1; ; page++) {
-      const body = await post(recordTickets, { ...order, PAGE_INDEX: page });
+    // The city's list gets shorter as tickets are used: new ones may have moved up to a page that was seen. No more
+    // pages than that can be full of known ones.
+    for (let page = 1; page <= this.known.size / PAGE_SIZE + 1; page++) {
+      const body = await post(recordTickets, { ...order, PAGE_INDEX: page }, options);
       if (!body) return false;
+      const sent = list(body.LIST).map(readBusTicket);
+      const news = sent.filter(({ state, number }) => !this.known.has(number) && state === USABLE);
+      for (const { number } of sent) this.known.add(number);
+      this.tickets = [...this.tickets, ...news];
       this.left = number(body.AVAILABLE_COUNT);
       this.usage ||= text(body.USEAGE);
-      const sent = list(body.LIST);
-      const isNews = this.add(sent.map(readBusTicket).filter(({ state }) => state === USABLE));
       if (!this.tickets.length && number(body.RECORD_STATE) === REFUNDING) {
         const { GET_TIME, USE_TIME } = body;
-        this.add([readBusTicket({ TICKET_STATE: REFUNDING, GET_TIME, USE_TIME })]);
+        this.tickets = [readBusTicket({ TICKET_STATE: REFUNDING, GET_TIME, USE_TIME })];
       }
       this.show();
-      if (isNews || sent.length < PAGE_SIZE) return true;
+      if (news.length || sent.length < PAGE_SIZE) break;
     }
+    return true;
   }
 
   private async loadOne(CNO: string): Promise<boolean> {
     const body = await post(ticketState, { CNO });
     if (!body) return false;
+    this.tickets = [readBusTicket(body)];
     this.usage = text(body.USEAGE);
-    return this.add([readBusTicket(body)]);
-  }
-
-  /** Puts those under the pile that never lay here. Gives whether there were any. */
-  private add(tickets: readonly BusTicket[]): boolean {
-    const added = tickets.filter(({ number }) => !this.known.has(number));
-    for (const ticket of added) this.known.add(ticket.number);
-    this.tickets = [...this.tickets, ...added];
-    return added.length > 0;
+    return true;
   }
 
   private forget(): void {
@@ -119,7 +116,7 @@ export class TicketDeck {
       ticket.number === top.number ? renewTicket(ticket, now) : ticket,
     );
     // A single ticket has none behind it.
-    if ('ORDER_NO' in this.opened!) this.left = number(now.AVAILABLE_COUNT);
+    if ('ORDER_NO' in this.opened!) this.left = number(now.AVAILABLE_COUNT, this.left);
     this.show();
     return undefined;
   }

@@ -11,7 +11,9 @@ import { list } from '../../framework/server/sent';
 const address = new URLSearchParams(location.search);
 const given = (key: string) => address.get(key) ?? '';
 
-const goToCity = () => goHome(1);
+/** Bus pages lead to this tab. */
+const HOME_TAB = 1;
+const goToHomeTab = () => goHome(HOME_TAB);
 
 const order: Result = {
   state: 'unknown',
@@ -22,7 +24,7 @@ const order: Result = {
     { label: '创建时间', value: given('time') },
     { label: '订单编号', value: given('number') },
   ],
-  buttons: html`<x-tap-button @click=${goToCity}>返回首页</x-tap-button>`,
+  buttons: html`<x-tap-button @click=${goToHomeTab}>返回首页</x-tap-button>`,
 };
 
 const paid: Result = {
@@ -46,6 +48,6 @@ startResultPage({
   ...(given('unsure')
     ? { known: { ...order, state: 'waiting', title: '正在确认付款' }, ask: findTickets, unanswered: order }
     : { known: paid }),
-  onMenuSelect: goToCity,
+  onMenuSelect: goToHomeTab,
 });
 setRightItem({ id: 1, text: '完成' });

@@ -17,6 +17,7 @@ export interface BusTicket {
 }
 
 const dayText = (time: unknown) => serverTimeText(text(time), 'yyyy-MM-dd');
+const usedText = (time: unknown) => `使用时间：${dayText(time)}`;
 
 export function readBusTicket(sent: Sent<Ticket>): BusTicket {
   const state = Math.trunc(number(sent.TICKET_STATE));
@@ -24,14 +25,14 @@ export function readBusTicket(sent: Sent<Ticket>): BusTicket {
     number: text(sent.CNO),
     code: text(sent.QRCODE_CNO),
     state,
-    day: sent.USE_TIME ? `使用时间：${dayText(sent.USE_TIME)}` : `领取时间：${dayText(sent.GET_TIME)}`,
+    day: sent.USE_TIME ? usedText(sent.USE_TIME) : `领取时间：${dayText(sent.GET_TIME)}`,
     hasServed: state === USABLE,
   };
 }
 
 /** The ticket on the screen with what the city says of it by now. One that was spent never serves again. */
-export function renewTicket(shown: BusTicket, now: Sent<Ticket>): BusTicket {
+export function renewTicket(shown: BusTicket, { TICKET_STATE, USE_TIME }: Sent<Ticket>): BusTicket {
   if (shown.state !== USABLE) return shown;
-  const { state, day } = readBusTicket({ TICKET_STATE: USABLE, ...now });
-  return { ...shown, state, day: now.USE_TIME ? day : shown.day };
+  const state = Math.trunc(number(TICKET_STATE, USABLE));
+  return { ...shown, state, day: USE_TIME ? usedText(USE_TIME) : shown.day };
 }

@@ -1,12 +1,15 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { goHome } from '../../framework/runtime/routers';
+import { assignUrl } from '../../framework/runtime/routers';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/icons/IconFont';
 import { successIcon } from '../../framework/widgets/icons/icons';
 import type { BusTicket } from './BusTicket';
 import './TicketCode';
 import { ticketWord, USABLE, USED } from './ticketStates';
+
+/** How shells know the home from the pages with tickets. */
+const HOME = 'kqapp://home/city-app/index.html';
 
 /** A ticket for the bus with its code. Once a reader has taken it, it says so and leads on. */
 @customElement('ticket-detail')
@@ -97,7 +100,7 @@ export class TicketDetail extends LitElement {
       ${
         this.left > 0
           ? html`<x-tap-button .act=${this.next}>下一张票</x-tap-button>`
-          : html`<x-tap-button @click=${() => goHome()}>返回首页</x-tap-button>`
+          : html`<x-tap-button @click=${() => assignUrl(HOME)}>返回首页</x-tap-button>`
       }
     `;
   }

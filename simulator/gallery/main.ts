@@ -7,6 +7,7 @@ import '../../framework/widgets/bars/ScrollMenu';
 import '../../framework/widgets/bars/ShowFixedOnScroll';
 import { bars } from './bars';
 import { basics } from './basics';
+import { busTickets } from './busTickets';
 import { buttons } from './buttons';
 import { choices } from './choices';
 import { comments } from './comments';
@@ -34,6 +35,7 @@ const sections = [
   comments,
   orders,
   coupons,
+  busTickets,
   results,
 ];
 

@@ -1,0 +1,147 @@
+import { orderTickets, recordTickets, ticketState } from '../contract/tickets';
+import { SESSION_KEY } from '../framework/runtime/session';
+import type { CityServer } from '../simulator/city/CityServer';
+import { wang } from '../simulator/city/Residents';
+import { TicketOrder } from '../simulator/city/tickets/TicketOrder';
+import { drag } from './drag';
+import { expect, type StoryPhone, test } from './story';
+
+const DETAILS = 'bus-app/TicketDetails.html';
+
+const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
+const pile = (phone: StoryPhone) => phone.top.locator('card-stack');
+/** What lies on top. */
+const card = (phone: StoryPhone) => pile(phone).locator('.card').first();
+const code = (phone: StoryPhone) => phone.top.getByRole('img', { name: '二维码', exact: true });
+
+const number = (phone: StoryPhone) => card(phone).getByText(/^票码/);
+
+/** Tickets of the resident "wang" that were bought together. */
+function buy(city: CityServer, quantity: number): { orderNo: string; numbers: string[] } {
+  const user = city.residents.withPhone(wang.phone)!;
+  const order = new TicketOrder('2026010100009', 2_00, city.now(), quantity);
+  user.ticketOrders.push(order);
+  return { orderNo: order.orderNo, numbers: order.tickets.map(({ number }) => number) };
+}
+
+test('two people buy three tickets, ride one after the other, and the list says what is left', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('', { loggedIn: true, scene: { payment: 'paid' } });
+  await button(phone, '电子票').tap();
+  await expect(phone.top.getByRole('heading')).toHaveText('我的电子票 共2张');
+  await phone.top.getByRole('radio', { name: /^3元/ }).tap();
+  await button(phone, '增加').tap();
+  await button(phone, '增加').tap();
+  // 2.70 yuan each.
+  await expect(phone.top.getByText('共8.1元')).toBeVisible();
+  const ordered = city.hold(orderTickets);
+  await button(phone, '确认购买').dblclick();
+  await button(phone, '确认购买').tap({ force: true });
+  ordered();
+  await expect(phone.top.getByText('支付成功')).toBeVisible();
+  await expect(phone.top.locator('.amount')).toHaveText('8.10元');
+  expect(city.asked(orderTickets).map(({ parameters }) => parameters)).toEqual([
+    { SKU_ID: '730300', QUANTITY: 3, PAYMENT: 'ALIPAY' },
+  ]);
+
+  await button(phone, '返回首页').tap();
+  await phone.screen.getByRole('tab', { name: '首页' }).tap();
+  await button(phone, '电子票').tap();
+  await expect(phone.top.getByRole('heading')).toHaveText('我的电子票 共5张');
+  await phone.top.getByRole('button', { name: /可用3张/ }).tap();
+
+  // The first one rides, and hands the phone to the second.
+  await expect(card(phone)).toContainText('可用3张');
+  const first = (await number(phone).textContent())!;
+  expect(await phone.scanCode()).toContain('请上车');
+  await expect(card(phone)).toContainText('扫码成功');
+  expect(await phone.scanCode()).toContain('无效');
+  await button(phone, '下一张票').dblclick();
+  await expect(card(phone)).toContainText('可用2张');
+  await expect(number(phone)).not.toHaveText(first);
+  expect(await phone.scanCode()).toContain('请上车');
+  await expect(card(phone)).toContainText('扫码成功');
+  await expect(button(phone, '下一张票')).toBeVisible();
+
+  await phone.goBack();
+  await expect(phone.top.getByRole('heading')).toHaveText('我的电子票 共3张');
+  await expect(phone.top.getByRole('button', { name: /￥3 .*可用1张/ })).toBeVisible();
+  await phone.screen.getByRole('button', { name: '失效票' }).tap();
+  await expect(phone.top.locator('e-ticket').first()).toContainText('已使用');
+});
+
+test('a ticket stays usable without reception, and a taken one is never seen as usable again', async ({
+  phone,
+  city,
+}) => {
+  const { orderNo, numbers } = buy(city, 3);
+  await phone.open(`${DETAILS}?ORDER_NO=${orderNo}`, { loggedIn: true });
+  await expect(code(phone)).toBeVisible();
+  const late = city.hold(ticketState, { once: true });
+  await expect.poll(() => city.asked(ticketState).length).toBeGreaterThan(0);
+  city.change({ online: false });
+  late();
+  expect(await phone.scanCode()).toContain('请上车');
+  await expect(code(phone)).toBeVisible();
+
+  // Somebody else wants to get on.
+  await drag(phone.browserPage, pile(phone), -90, 0);
+  await expect(number(phone)).toContainText(numbers[0]!);
+  await drag(phone.browserPage, pile(phone), -200, 0);
+  await expect(number(phone)).toContainText(numbers[1]!);
+  expect(await phone.scanCode()).toContain('请上车');
+  await expect(phone.toast).toBeEmpty();
+
+  city.change({ online: true });
+  await expect(card(phone)).toContainText('扫码成功');
+  await button(phone, '下一张票').tap();
+  await expect(number(phone)).toContainText(numbers[2]!);
+  expect(await phone.scanCode()).toContain('请上车');
+  await expect(button(phone, '返回首页')).toBeVisible();
+});
+
+test('a session that dies under a ticket leaves it there, and leads to one login', async ({
+  phone,
+  city,
+}) => {
+  const { orderNo } = buy(city, 1);
+  await phone.open(`${DETAILS}?ORDER_NO=${orderNo}`, { loggedIn: true });
+  await expect(code(phone)).toBeVisible();
+  city.residents.logOut((await phone.stored(SESSION_KEY))!);
+  await expect.poll(() => phone.lastAddress()).toContain('login.html');
+  await phone.goBack();
+  await expect(code(phone)).toBeVisible();
+  expect(await phone.scanCode()).toContain('请上车');
+  expect((await phone.addresses()).filter((address) => address.includes('login.html'))).toHaveLength(1);
+});
+
+test('tickets that did not come are asked for again, and none at all is said so', async ({ phone, city }) => {
+  const { orderNo } = buy(city, 1);
+  city.fail(recordTickets, 'nothing', { once: true });
+  await phone.open(`${DETAILS}?ORDER_NO=${orderNo}`, { loggedIn: true, store: { TICKET: '{"ORDER' } });
+  await button(phone, '重试').tap({ timeout: 10_000 });
+  await expect(code(phone)).toBeVisible();
+  expect(await phone.scanCode()).toContain('请上车');
+  await phone.open(`${DETAILS}?ORDER_NO=${orderNo}`, { loggedIn: true });
+  await expect(phone.top.getByText('没有可用的电子车票')).toBeVisible();
+});
+
+const payments = [
+  ['refused', undefined, '支付失败'],
+  ['unanswered', '支付成功', undefined],
+] as const;
+
+for (const [payment, result, toast] of payments) {
+  test(`a payment that is ${payment} is no success by itself`, async ({ phone, city }) => {
+    await phone.open('bus-app/toPay.html', { loggedIn: true, scene: { payment } });
+    await phone.top.getByRole('button', { name: /支付方式/ }).tap();
+    await phone.screen.getByRole('option', { name: '微信' }).tap();
+    await button(phone, '确认购买').tap();
+    if (toast) await expect(phone.toast).toHaveText(toast);
+    else await expect(phone.top.getByText(result)).toBeVisible();
+    expect(city.asked(recordTickets)).toHaveLength(result ? 1 : 0);
+    expect(city.asked(orderTickets)).toHaveLength(1);
+  });
+}
