@@ -37,10 +37,6 @@ export class BuyTicket extends LitElement {
   static override styles = [
     citySkin,
     css`
-      /* In a list of cards it would be one. */
-      :host {
-        padding-top: 1px;
-      }
       .kinds {
         padding: calc(24 * var(--px)) calc(30 * var(--px)) calc(30 * var(--px));
         font-size: calc(30 * var(--px));

@@ -1,6 +1,6 @@
 import type { Ticket } from '../../contract/tickets';
 import { serverTimeText } from '../../framework/runtime/serverTime';
-import { number, type Sent, text } from '../../framework/server/sent';
+import { number, type Sent, text, whole } from '../../framework/server/sent';
 import { USABLE } from './ticketStates';
 
 /** A ticket for the bus. */
@@ -20,7 +20,7 @@ const dayText = (time: unknown) => serverTimeText(text(time), 'yyyy-MM-dd');
 const usedText = (time: unknown) => `使用时间：${dayText(time)}`;
 
 export function readBusTicket(sent: Sent<Ticket>): BusTicket {
-  const state = Math.trunc(number(sent.TICKET_STATE));
+  const state = whole(sent.TICKET_STATE);
   return {
     number: text(sent.CNO),
     code: text(sent.QRCODE_CNO),

@@ -1,6 +1,6 @@
 import type { SpentTicket, TicketRecord } from '../../contract/tickets';
 import { fenOf } from '../../framework/runtime/money';
-import { number, type Sent, text } from '../../framework/server/sent';
+import { number, type Sent, text, whole } from '../../framework/server/sent';
 import type { OpenedTickets } from './openedTickets';
 import { ticketWord } from './ticketStates';
 
@@ -30,6 +30,6 @@ export const readSpentTicket = (ticket: Sent<SpentTicket>): TicketEntry => ({
   name: text(ticket.NAME) || NAME,
   price: fenOf(number(ticket.TICKET_PRICE)),
   left: 0,
-  spent: ticketWord(Math.trunc(number(ticket.TICKET_STATE))),
+  spent: ticketWord(whole(ticket.TICKET_STATE)),
   opens: { CNO: text(ticket.CNO) },
 });
