@@ -1,6 +1,7 @@
 import { orderTickets, ticketGoods } from '../../contract/tickets';
 import { orderAndPay } from '../../domain/pay/orderAndPay';
 import { payLooks } from '../../domain/pay/payLooks';
+import { postOrder } from '../../domain/pay/postOrder';
 import { textGlobal } from '../../framework/runtime/globals';
 import { yuanText } from '../../framework/runtime/money';
 import { setRightItem, setTitle } from '../../framework/runtime/phone/titleBar';
@@ -50,7 +51,7 @@ export class BuyTicketBizDriver implements BizDriver, BuyTicketActions {
   async buy({ kind, quantity, payment }: TicketPurchase): Promise<void> {
     let orderNo = '';
     const outcome = await orderAndPay(payment, async () => {
-      const ordered = await post(orderTickets, { SKU_ID: kind.id, QUANTITY: quantity, PAYMENT: payment });
+      const ordered = await postOrder(orderTickets, { SKU_ID: kind.id, QUANTITY: quantity, PAYMENT: payment });
       orderNo = text(ordered?.ORDER_ID);
       return ordered;
     });

@@ -5,6 +5,7 @@ import { rechargedCard, rechargeRecord } from '../../domain/cards/openCardPages'
 import { couponInForce } from '../../domain/coupons/couponInForce';
 import { type GoodsSku, Specifications } from '../../domain/goods/Specifications';
 import { orderAndPay } from '../../domain/pay/orderAndPay';
+import { postOrder } from '../../domain/pay/postOrder';
 import { RechargeSuccessPlace } from '../../domain/places/cardPlaces';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { appSession } from '../../framework/runtime/session';
@@ -117,7 +118,7 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
     const card = phone ? { PHONE: phone } : await this.findOwnCard();
     if (!card) return undefined;
     const bought = { COIN: amount.name, PRICE: coupon?.price ?? amount.price, PAYMENT: payment };
-    const ordered = await post(orderRecharge, {
+    const ordered = await postOrder(orderRecharge, {
       SKU_ID: amount.id,
       ...bought,
       ...(coupon && { COUPON_NO: coupon.id }),

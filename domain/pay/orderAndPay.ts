@@ -2,6 +2,7 @@ import type { KQPayType } from '../../contract/payTypes';
 import { doPayment, isPayment, type PaymentOutcome } from '../../framework/runtime/phone/payment';
 import { oneAtATime } from '../../framework/server/oneAtATime';
 import { text } from '../../framework/server/sent';
+import { LostOrder } from './postOrder';
 
 /** What the server says of an order that it has taken. */
 interface Ordered {
@@ -9,20 +10,32 @@ interface Ordered {
   readonly PAYMENT_STR?: unknown;
 }
 
+/**
+ * "lost": nobody knows whether there is an order. The phone has paid nothing for it, so what only the phone pays can be
+ * ordered again; beans and staff cards may have paid with the order.
+ */
+export type OrderOutcome = PaymentOutcome | 'lost';
+
 const payOnce = oneAtATime();
 
 /**
- * Orders, or asks for the payment of what was ordered, and lets the phone pay. What the result page has to find is left
- * for it while ordering, before any money moves. Undefined when nothing was ordered: the server refused, or a payment is
- * under way already. After "unknown" the server is asked, mostly by the result page, before anything is offered again.
+ * Orders with postOrder, or asks with it for the payment of what was ordered, and lets the phone pay. What the result
+ * page has to find is left for it while ordering, before any money moves. Undefined when nothing was ordered: the server
+ * refused, or a payment is under way already. After "unknown" the server is asked, mostly by the result page, before
+ * anything is offered again.
  */
 export const orderAndPay = (
   payment: KQPayType,
   order: () => Promise<Ordered | undefined>,
-): Promise<PaymentOutcome | undefined> =>
+): Promise<OrderOutcome | undefined> =>
   payOnce(async () => {
-    const ordered = await order();
-    if (!ordered) return undefined;
-    // What the phone has no part in was paid with the order.
-    return isPayment(payment) ? doPayment(payment, text(ordered.PAYMENT_STR)) : 'paid';
+    try {
+      const ordered = await order();
+      if (!ordered) return undefined;
+      // What the phone has no part in was paid with the order.
+      return isPayment(payment) ? await doPayment(payment, text(ordered.PAYMENT_STR)) : 'paid';
+    } catch (failure) {
+      if (failure instanceof LostOrder) return 'lost';
+      throw failure;
+    }
   });

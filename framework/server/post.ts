@@ -42,6 +42,8 @@ export interface CallOptions {
   /** Whoever no longer wants the answer aborts it. */
   signal?: AbortSignal;
   timeoutMs?: number;
+  /** What must not be given up early waits at least so long, also where the deployment sets a shorter time. */
+  atLeastMs?: number;
   /** Nobody has asked for this: a failure needs no word. */
   quiet?: boolean;
   /** Deals with a failure in the page's own way; false leaves it to the usual report. */
@@ -103,6 +105,7 @@ export async function ask<Parameters, Body>(
   const canceller = new AbortController();
   const pending: PendingRequest = { address, canceller };
   const sessionId = options.withoutSession ? undefined : appSession.id;
+  const usualMs = numberGlobal('API_DELAY_TIME') || (options.timeoutMs ?? manners.timeoutMs);
   const report = (failure: CallFailure) => {
     if (!options.quiet && !options.onFailure?.(failure)) manners.explain(failure, sessionId);
   };
@@ -115,9 +118,7 @@ export async function ask<Parameters, Body>(
       address,
       parameters: parameters as object,
       sessionId: sessionId ?? '',
-      timeoutMs: isDevMode
-        ? 10_000
-        : numberGlobal('API_DELAY_TIME') || (options.timeoutMs ?? manners.timeoutMs),
+      timeoutMs: Math.max(isDevMode ? 10_000 : usualMs, options.atLeastMs ?? 0),
       canceller,
     });
     const reply = readReply<Body>(address, text);
