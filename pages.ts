@@ -246,6 +246,18 @@ export const pages: PageDocument[] = [
     scripts: ['api', 'js/banner', 'js/sign.min', 'js/flexible', 'js/appmoduleconfig'],
   },
   {
+    address: 'shop-app/preorder.html',
+    title: '确认订单',
+    scripts: ['api', 'js/flexible', 'js/banner', 'js/sign.min'],
+  },
+  {
+    // Each result has a title of its own.
+    address: 'shop-app/paysuccess.html',
+    title: '',
+    scripts: ['api', 'js/banner', 'js/flexible', 'js/sign.min'],
+    example: 'biz=commonsuccess',
+  },
+  {
     address: 'bus-app/SearchCar.html',
     title: '查公交',
     scripts: busScripts,

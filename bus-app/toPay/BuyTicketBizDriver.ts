@@ -51,7 +51,11 @@ export class BuyTicketBizDriver implements BizDriver, BuyTicketActions {
   async buy({ kind, quantity, payment }: TicketPurchase): Promise<void> {
     let orderNo = '';
     const outcome = await orderAndPay(payment, async () => {
-      const ordered = await postOrder(orderTickets, { SKU_ID: kind.id, QUANTITY: quantity, PAYMENT: payment });
+      const ordered = await postOrder(orderTickets, {
+        SKU_ID: kind.id,
+        QUANTITY: quantity,
+        PAYMENT: payment,
+      });
       orderNo = text(ordered?.ORDER_ID);
       return ordered;
     });

@@ -1,0 +1,41 @@
+import type { KQPayType } from '../../contract/payTypes';
+import type { DeliveryAddress } from '../address/readAddress';
+
+/** What is about to be ordered, as its page shows it. Address, coupon and prices are those of one answer of the city. */
+export interface Checkout {
+  stores: readonly CheckoutStore[];
+  address?: DeliveryAddress;
+  /** What there is to know of the price, such as the carriage. */
+  rows: readonly { label: string; value: string }[];
+  /** Absent where no coupon ever serves. */
+  coupons?: CheckoutCoupons;
+  /** What is to be paid, such as "￥9.90". */
+  price: string;
+  /** Ways to pay beside the phone's, or in their place. */
+  ownPayments: readonly KQPayType[];
+  ownPaymentsOnly?: boolean;
+}
+
+/** What one store sends. */
+export interface CheckoutStore {
+  id: string;
+  name: string;
+  logo: string;
+  goods: readonly CheckoutGoods[];
+}
+
+export interface CheckoutGoods {
+  name: string;
+  picture: string;
+  /** Colour, size and the like. */
+  kind: string;
+  count: number;
+  price: string;
+  listPrice: string;
+}
+
+export interface CheckoutCoupons {
+  /** Those that can be used, as the city sent them. */
+  offered: readonly unknown[];
+  inForce?: { id: string; name: string };
+}

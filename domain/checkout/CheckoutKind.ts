@@ -1,0 +1,31 @@
+import type { KQPayType } from '../../contract/payTypes';
+import type { Checkout } from './Checkout';
+
+/** What the user has chosen; what is absent is left to the city. */
+export interface CheckoutChoice {
+  addressId?: string;
+  /** A coupon's id, or "none". */
+  couponId?: string;
+}
+
+export interface CheckoutOrder<Shown> {
+  /** What the page showed when the user confirmed it. */
+  shown: Shown;
+  payment: KQPayType;
+  /** What the user wrote to the stores, by their ids. Blank ones are left out. */
+  memos: ReadonlyMap<string, string>;
+}
+
+/** What one kind of goods does in its own way when it is ordered. */
+export interface CheckoutKind<Shown extends Checkout = Checkout> {
+  /** Whether the order needs an address. */
+  isSent: boolean;
+  /** What the page before has left; undefined when there is nothing to order. */
+  first(): Shown | undefined;
+  /** Asks what the same goods cost with another choice, in place of an earlier question. */
+  price(shown: Shown, choice: CheckoutChoice): Promise<Shown | undefined>;
+  /** Sends the order with postOrder. Undefined when there is none, because the city refused or the user thought better. */
+  order(order: CheckoutOrder<Shown>): Promise<{ ORDER_ID?: unknown; PAYMENT_STR?: unknown } | undefined>;
+  /** Opens the page that says what became of the order. */
+  showResult(outcome: 'paid' | 'not paid' | 'unknown', orderId: string, shown: Shown): void;
+}

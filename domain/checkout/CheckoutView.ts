@@ -1,0 +1,177 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property, query, queryAll } from 'lit/decorators.js';
+import { keyed } from 'lit/directives/keyed.js';
+import { goToPlace } from '../../framework/server/moduleLoader';
+import '../../framework/widgets/bars/BottomBar';
+import '../../framework/widgets/buttons/XTapButton';
+import '../../framework/widgets/lists/ListRow';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import { couponRowText } from '../coupons/couponRowText';
+import '../goods/PreorderSkuModule';
+import '../pay/CityPayChooseModule';
+import type { CityPayChooseModule } from '../pay/CityPayChooseModule';
+import type { OrderOutcome } from '../pay/orderAndPay';
+import { OrderListPlace } from '../places/shopPlaces';
+import type { Result } from '../results/Result';
+import '../results/ResultView';
+import type { Checkout, CheckoutGoods, CheckoutStore } from './Checkout';
+import type { CheckoutOrder } from './CheckoutKind';
+import './HasDefaultAddrInfoDisplay';
+import './NoDefaultAddrInfoDisplay';
+import type { PreOrderEvent } from './PreOrderEvent';
+import './StoreListModule';
+import type { StoreListModule } from './StoreListModule';
+
+export interface CheckoutActions {
+  changeAddress(): void;
+  addAddress(): void;
+  changeCoupon(): void;
+  /** Asks anew what the order costs. */
+  reload(): Promise<void>;
+  confirm(choice: Omit<CheckoutOrder<Checkout>, 'shown'>): Promise<void>;
+}
+
+/** What the page says once it has nothing more to order. */
+const ends: Record<Exclude<OrderOutcome, 'not paid'>, Result> = {
+  paid: { state: 'success', title: '订单已支付' },
+  unknown: { state: 'unknown', title: '正在确认付款', note: '请先查看订单，以免重复付款' },
+  lost: { state: 'unknown', title: '暂时无法确认订单是否提交', note: '请先查看我的订单，以免重复下单' },
+};
+
+const ordersButton = html`<x-tap-button @click=${() => goToPlace(OrderListPlace)}>我的订单</x-tap-button>`;
+
+/** An order before it is one: where it goes, what it is, what it costs, and how it is paid. */
+@customElement('checkout-view')
+export class CheckoutView extends LitElement {
+  static override styles = [
+    citySkin,
+    css`
+      .pay {
+        flex: 1;
+        overflow: hidden;
+        text-overflow: ellipsis;
+        white-space: nowrap;
+      }
+      .pay b {
+        font-size: calc(40 * var(--px));
+        font-weight: 600;
+      }
+      bottom-bar x-tap-button {
+        flex: none;
+      }
+    `,
+  ];
+
+  actions!: CheckoutActions;
+  isSent = false;
+
+  @property({ attribute: false }) checkout!: Checkout;
+  /** The city is asked what another choice costs: until then nothing can be ordered. */
+  @property({ type: Boolean }) isPricing = false;
+  /** What is shown may no longer be true, and the city has not said. */
+  @property({ type: Boolean }) isOutdated = false;
+  /** Set when there is an order, or may be one. */
+  @property() end?: keyof typeof ends;
+
+  @query('city-pay-choose-module') private payments!: CityPayChooseModule;
+  @queryAll('store-list-module') private stores!: Iterable<StoreListModule>;
+
+  private readonly confirm = () => {
+    const payment = this.payments.selected;
+    if (!payment) {
+      this.payments.scrollIntoView({ block: 'center', behavior: 'smooth' });
+      return undefined;
+    }
+    const memos = new Map([...this.stores].map(({ storeId, memo }) => [storeId, memo]));
+    return this.actions.confirm({ payment, memos });
+  };
+
+  private readonly tapBlock = ({ kind }: PreOrderEvent) => {
+    if (kind === 'CHANGE_ADDR') this.actions.changeAddress();
+    if (kind === 'ADD_ADDR') this.actions.addAddress();
+  };
+
+  private renderAddress() {
+    const { address } = this.checkout;
+    return html`<section class="card">
+      ${
+        address
+          ? html`<has-default-addr-info-display .address=${address}></has-default-addr-info-display>`
+          : html`<no-default-addr-info-display></no-default-addr-info-display>`
+      }
+    </section>`;
+  }
+
+  private renderGoods({ picture, name, count, kind, price, listPrice }: CheckoutGoods) {
+    return html`<preorder-sku-module
+      picture=${picture}
+      name=${name}
+      count=${count}
+      kind=${kind}
+      price=${price}
+      listPrice=${listPrice === price ? '' : listPrice}
+    ></preorder-sku-module>`;
+  }
+
+  private renderStore({ id, name, logo, goods }: CheckoutStore) {
+    return html`<store-list-module class="card" storeId=${id} name=${name} logo=${logo}>
+      ${goods.map(this.renderGoods)}
+    </store-list-module>`;
+  }
+
+  private renderPrice() {
+    const { rows, coupons } = this.checkout;
+    const hasCoupons = Boolean(coupons?.offered.length);
+    return html`<section class="card">
+      ${rows.map(({ label, value }) => html`<list-row label=${label} value=${value}></list-row>`)}
+      ${
+        coupons
+          ? html`<list-row
+              label="优惠券"
+              value=${couponRowText(coupons.offered.length, coupons.inForce?.name)}
+              ?arrow=${hasCoupons}
+              @click=${() => hasCoupons && this.actions.changeCoupon()}
+            ></list-row>`
+          : nothing
+      }
+    </section>`;
+  }
+
+  private renderPayments() {
+    const { ownPayments, ownPaymentsOnly } = this.checkout;
+    // Other ways to pay want another choice.
+    return keyed(
+      String(ownPayments),
+      html`<section class="card">
+        <city-pay-choose-module .own=${ownPayments} ?ownOnly=${ownPaymentsOnly}></city-pay-choose-module>
+      </section>`,
+    );
+  }
+
+  private renderBottom() {
+    return html`<bottom-bar>
+      <span class="pay">实付：<b class="price">${this.checkout.price}</b></span>
+      ${
+        this.isOutdated
+          ? html`<x-tap-button ?disabled=${this.isPricing} .act=${this.actions.reload}>重新加载</x-tap-button>`
+          : html`<x-tap-button ?disabled=${this.isPricing} .act=${this.confirm}>确认支付</x-tap-button>`
+      }
+    </bottom-bar>`;
+  }
+
+  override render() {
+    if (this.end) {
+      return html`<result-view .result=${{ ...ends[this.end], buttons: ordersButton }}></result-view>`;
+    }
+    return html`
+      <div @pre-order=${this.tapBlock}>
+        ${this.isSent ? this.renderAddress() : nothing}
+        ${this.checkout.stores.map((store) => this.renderStore(store))}
+      </div>
+      ${this.renderPrice()}
+      <h2>支付方式</h2>
+      ${this.renderPayments()}
+      ${this.renderBottom()}
+    `;
+  }
+}

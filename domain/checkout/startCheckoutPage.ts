@@ -1,0 +1,19 @@
+import { startPage } from '../../framework/server/startPage';
+import { NoData } from '../../framework/widgets/lists/NoData';
+import { appPlaces } from '../places/appPlaces';
+import type { Checkout } from './Checkout';
+import { CheckoutBizDriver } from './CheckoutBizDriver';
+import type { CheckoutKind } from './CheckoutKind';
+import { CheckoutView } from './CheckoutView';
+
+/** Starts the page where an order of some kind is confirmed and paid. */
+export function startCheckoutPage<Shown extends Checkout>(kind: CheckoutKind<Shown>): void {
+  const shown = kind.first();
+  const page = { places: appPlaces, dropRepeatedAddress: true };
+  if (!shown) {
+    startPage({ ...page, view: Object.assign(new NoData(), { kind: 'sku' }) });
+    return;
+  }
+  const view = new CheckoutView();
+  startPage({ ...page, view, driver: new CheckoutBizDriver(view, kind, shown) });
+}

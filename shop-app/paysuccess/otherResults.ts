@@ -1,0 +1,109 @@
+import { html, nothing } from 'lit';
+import { pointBalance } from '../../contract/points';
+import { refundDetail } from '../../contract/refunds';
+import { openCommentary, openTrialCommentary, takePopCount } from '../../domain/comments/openCommentPages';
+import { shownOrder } from '../../domain/orders/openOrderDetail';
+import { orderKind } from '../../domain/orders/orderKind';
+import { shownRefund } from '../../domain/results/openShopResults';
+import type { Result } from '../../domain/results/Result';
+import { patiently, type ResultPageOptions } from '../../domain/results/startResultPage';
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleBackEvent } from '../../framework/runtime/events';
+import { textGlobal } from '../../framework/runtime/globals';
+import { beansText } from '../../framework/runtime/money';
+import { removeAllRightItem } from '../../framework/runtime/phone/titleBar';
+import { serverTimeText } from '../../framework/runtime/serverTime';
+import { post } from '../../framework/server/post';
+import { number, text, whole } from '../../framework/server/sent';
+
+const TRIAL = '5';
+const WITHOUT_COMMENTS = '4';
+const MONEY_ONLY = 1;
+
+/** Closes all pages above the list of orders. */
+const ordersButton = html`<x-tap-button
+  kind="outline"
+  @click=${() => fire(new ModuleBackEvent('shop-app/orderlist.html'))}
+  >返回订单列表</x-tap-button
+>`;
+
+export const payFailed = (): ResultPageOptions => ({
+  known: {
+    state: 'failure',
+    title: '支付失败',
+    barTitle: '支付失败',
+    note: '订单已保留，也可以在“我的订单”里继续支付',
+    buttons: html`<x-tap-button @click=${() => fire(new ModuleBackEvent())}>返回</x-tap-button>`,
+  },
+});
+
+/** Goods have arrived: who wants to can say how they are. */
+export function received(): ResultPageOptions {
+  const pagesToClose = takePopCount() + 1;
+  const comment = () => {
+    const open = orderKind.read() === TRIAL ? openTrialCommentary : openCommentary;
+    open(shownOrder.read() ?? '', pagesToClose);
+  };
+  const commentButton = html`<x-tap-button @click=${comment}>立即评价</x-tap-button>`;
+  return {
+    known: {
+      state: 'success',
+      title: '感谢您购买商品',
+      barTitle: '确认收货',
+      note: '收到商品后，请确认商品无损。\n如有问题请联系客服！',
+      buttons: html`${ordersButton}${orderKind.read() === WITHOUT_COMMENTS ? nothing : commentButton}`,
+    },
+  };
+}
+
+export function refundSubmitted(): ResultPageOptions {
+  const id = shownRefund.read() ?? '';
+  const rows = (service = '', time = '') => [
+    { label: '申请服务', value: service },
+    { label: '申请时间', value: time },
+    { label: '编号', value: id },
+  ];
+  const submitted: Result = {
+    state: 'success',
+    title: '提交成功',
+    barTitle: '提交成功',
+    amount: '',
+    note: '卖家会尽快审核您的申请，请耐心等待...',
+    rows: rows(),
+    buttons: ordersButton,
+  };
+  return {
+    known: submitted,
+    async ask() {
+      const refund = await post(refundDetail, { REFUND_ID: id }, patiently);
+      if (!refund) return undefined;
+      const service = whole(refund.REFUND_TYPE) === MONEY_ONLY ? '仅退款' : '退货退款';
+      const time = serverTimeText(text(refund.CREATE_TIME), 'yyyy-MM-dd HH:mm');
+      return { ...submitted, amount: `${text(refund.REFUND_FEE)}元`, rows: rows(service, time) };
+    },
+  };
+}
+
+/** Comments are rewarded: those on trials by their quality, others with beans at once. */
+export function commented(): ResultPageOptions {
+  removeAllRightItem();
+  const thanks: Result = {
+    state: 'success',
+    title: '感谢您的评价',
+    barTitle: '发布成功',
+    adSlot: textGlobal('APP_PAYMENT_SUCCESS'),
+    buttons: ordersButton,
+  };
+  if (orderKind.read() === TRIAL) {
+    return { known: { ...thanks, note: '我们会根据您的试客评价的质量给予奖励' } };
+  }
+  const known = { ...thanks, note: '您的评价是其他用户的指南针！' };
+  return {
+    known: { ...known, amount: '' },
+    unanswered: known,
+    async ask() {
+      const points = await post(pointBalance, {}, patiently);
+      return points && { ...known, amount: `已有${beansText(number(points.USABLE_POINTS))}` };
+    },
+  };
+}

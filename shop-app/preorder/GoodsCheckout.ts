@@ -1,0 +1,75 @@
+import type { OrderedStore, Settlement } from '../../contract/checkout';
+import { readAddress } from '../../domain/address/readAddress';
+import type { Checkout } from '../../domain/checkout/Checkout';
+import { couponInForce } from '../../domain/coupons/couponInForce';
+import { fenOf, priceText } from '../../framework/runtime/money';
+import { list, number, type Sent, text } from '../../framework/server/sent';
+
+/** Goods of the shop that are about to be ordered. */
+export interface GoodsCheckout extends Checkout {
+  /** The goods as orders name them. */
+  ordered: readonly OrderedStore[];
+  /** What they cost, in yuan, and what is to be paid, in fen. */
+  total: number;
+  fee: number;
+  /** How they are sent; empty for what nobody sends. */
+  carryMode: string;
+}
+
+const priceOf = (yuan: unknown): string => priceText(fenOf(number(yuan)));
+
+/** What is to be ordered. It stays the same, whatever the user chooses. */
+export function readGoods(body: Sent<Settlement>): Pick<GoodsCheckout, 'stores' | 'ordered'> {
+  const stores = list(body.STORE_SKU_LIST);
+  return {
+    stores: stores.map((store) => ({
+      id: text(store.STORE_ID),
+      name: text(store.STORE_NAME),
+      logo: text(store.STORE_LOGO),
+      goods: list(store.SKU_LIST).map((sku) => ({
+        name: text(sku.NAME),
+        picture: text(sku.PIC),
+        kind: text(sku.PROPS_NAME),
+        count: Math.trunc(number(sku.SKU_NUM)),
+        price: priceOf(sku.BUY_PRICE),
+        listPrice: text(sku.LIST_PRICE) && priceOf(sku.LIST_PRICE),
+      })),
+    })),
+    ordered: stores.map((store) => ({
+      STORE_ID: text(store.STORE_ID),
+      SKU_LIST: list(store.SKU_LIST).map(({ SKU_ID, STYPE, SKU_NUM }) => ({
+        // These two go back as they came.
+        SKU_ID: SKU_ID as string,
+        STYPE: STYPE as number,
+        SKU_NUM: Math.trunc(number(SKU_NUM)),
+      })),
+    })),
+  };
+}
+
+/** What the choice of the user changes. */
+export function readPrice(
+  body: Sent<Settlement>,
+  isSent: boolean,
+): Omit<GoodsCheckout, 'stores' | 'ordered'> {
+  const { ADDR, COUNT_FEE, PAY_FEE, POSTAL_FEE, COUPON_LIST, IS_STAFF_PAY } = body;
+  const postage = list(POSTAL_FEE).find(({ STATE }) => number(STATE) === 1);
+  const offered = list(COUPON_LIST);
+  const inForce = couponInForce(offered);
+  return {
+    address: isSent && ADDR ? readAddress(ADDR) : undefined,
+    rows: [
+      { label: '合计', value: priceOf(COUNT_FEE) },
+      { label: '运费', value: priceOf(postage?.CARRY_FEE) },
+    ],
+    coupons: {
+      offered,
+      inForce: inForce && { id: text(inForce.COUPON_ID), name: text(inForce.NAME) },
+    },
+    price: priceOf(PAY_FEE),
+    ownPayments: number(IS_STAFF_PAY) === 1 ? ['STAFFCARD'] : [],
+    total: number(COUNT_FEE),
+    fee: fenOf(number(PAY_FEE)),
+    carryMode: isSent ? text(postage?.CARRY_MODE) : '',
+  };
+}

@@ -1,0 +1,113 @@
+import {
+  addOfflineOrder,
+  addOrder,
+  offlineSettlement,
+  type Settlement,
+  settlement,
+} from '../../contract/checkout';
+import type { CheckoutChoice, CheckoutKind, CheckoutOrder } from '../../domain/checkout/CheckoutKind';
+import { cleansCart, settlementReply } from '../../domain/checkout/openPreOrder';
+import { couponRowText } from '../../domain/coupons/couponRowText';
+import { OFFLINE } from '../../domain/goods/openGoods';
+import { postOrder } from '../../domain/pay/postOrder';
+import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
+import { fire } from '../../framework/runtime/eventBus';
+import { isRecord } from '../../framework/runtime/isRecord';
+import { readLocalObject } from '../../framework/runtime/localStore';
+import { shortYuanText } from '../../framework/runtime/money';
+import { showDialog } from '../../framework/runtime/phone/dialogs';
+import { tellShell } from '../../framework/runtime/shell';
+import { toast } from '../../framework/runtime/toast';
+import { RecordEvent } from '../../framework/server/events';
+import { type CallFailure, KQException } from '../../framework/server/failures';
+import { post } from '../../framework/server/post';
+import type { Sent } from '../../framework/server/sent';
+import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
+
+type Order = CheckoutOrder<GoodsCheckout>;
+
+/** Refusals that mean more than their text says. */
+const refusals: Record<string, () => void> = {
+  // The app is too old: only the phone knows the way to a newer one.
+  ORDER10143: () => tellShell('x_system', 'checkAppVersion'),
+  ORDER10145: () => toast('员工卡无法使用'),
+};
+
+function explain(failure: CallFailure): boolean {
+  const react = failure instanceof KQException ? refusals[failure.code] : undefined;
+  react?.();
+  return Boolean(react);
+}
+
+/** Counts something once for each of the goods. */
+function count(eventId: string, { stores, coupons }: GoodsCheckout): void {
+  const COUPON_INFO = couponRowText(coupons?.offered.length ?? 0, coupons?.inForce?.name);
+  for (const store of stores) {
+    for (const { name } of store.goods) {
+      fire(new RecordEvent(eventId, { COUPON_INFO, STORE_NAME: store.name, NAME: name }));
+    }
+  }
+}
+
+const formOf = ({ shown, payment, memos }: Order) => ({
+  STORE_SKU_LIST: shown.ordered.map((store) => {
+    const MEMO = memos.get(store.STORE_ID);
+    return { ...store, ...(MEMO && { MEMO }) };
+  }),
+  PAYMENT: payment,
+  ...(shown.coupons?.inForce && { COUPON: shown.coupons.inForce.id }),
+  TOTAL_PRICE: shown.total,
+});
+
+/** A staff card pays with the order: nothing asks after this. */
+const isWanted = async ({ payment, shown }: Order): Promise<boolean> =>
+  payment !== 'STAFFCARD' || showDialog({ message: `员工卡支付：￥${shortYuanText(shown.fee)}` });
+
+/** Goods of the shop, which are sent to an address or fetched in a shop. */
+export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
+  const leavesCart = Boolean(cleansCart.read());
+  return {
+    isSent,
+
+    first() {
+      const reply = readLocalObject(settlementReply.key);
+      const body = (isRecord(reply?.BODY) ? reply.BODY : reply) as Sent<Settlement> | undefined;
+      const goods = body && readGoods(body);
+      return goods?.ordered.length ? { ...goods, ...readPrice(body!, isSent) } : undefined;
+    },
+
+    async price(shown, { addressId, couponId }: CheckoutChoice) {
+      const asked = { STORE_SKU_LIST: [...shown.ordered], ...(couponId && { COUPON: couponId }) };
+      const newest = { cancelPrevious: true };
+      const body = isSent
+        ? await post(settlement, { ...asked, ...(addressId && { ADDR_ID: addressId }) }, newest)
+        : await post(offlineSettlement, asked, newest);
+      return body && { ...shown, ...readPrice(body, isSent) };
+    },
+
+    async order(order) {
+      if (!(await isWanted(order))) return undefined;
+      const { shown } = order;
+      if (!isSent) return postOrder(addOfflineOrder, formOf(order), explain);
+      const ordered = await postOrder(
+        addOrder,
+        {
+          ADDR_ID: shown.address!.id,
+          ...formOf(order),
+          ...(shown.carryMode && { CARRY_MODE: shown.carryMode }),
+          ...(leavesCart && { CLEAN_CART: 1 as const }),
+        },
+        explain,
+      );
+      if (ordered) count('mall_settlement_pay', shown);
+      return ordered;
+    },
+
+    showResult(outcome, id, shown) {
+      const order = { id, kind: 1, type: isSent ? 0 : OFFLINE };
+      if (outcome === 'paid') count('mall_pay_success', shown);
+      if (outcome === 'not paid') openPayFail(order);
+      else openPaySuccess(order, outcome);
+    },
+  };
+}
