@@ -3,7 +3,7 @@ import { applicationFee, payApplication } from '../../contract/applications';
 import { cardApplication } from '../../contract/cards';
 import { applyRecordId } from '../../domain/cards/openCardPages';
 import { CityPayChooseModule } from '../../domain/pay/CityPayChooseModule';
-import { orderAndPay } from '../../domain/pay/orderAndPay';
+import { type OrderOutcome, orderAndPay } from '../../domain/pay/orderAndPay';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { ECardPaySuccessPlace } from '../../domain/places/cardPlaces';
 import type { PaymentOutcome } from '../../framework/runtime/phone/payment';
@@ -23,7 +23,7 @@ function startPayment(id: string): void {
   const application = { APPLY_RECORD_ID: id };
   const fee = Object.assign(new ApplicationFeeModule(), { ask: () => post(applicationFee, application) });
   const channels = new CityPayChooseModule();
-  let outcome: PaymentOutcome | undefined;
+  let outcome: OrderOutcome | undefined;
 
   /** When the phone doesn't say, the city knows. */
   async function askOutcome(): Promise<PaymentOutcome> {
