@@ -150,6 +150,16 @@ export const pages: PageDocument[] = [
     scripts: cityScripts,
   },
   {
+    address: 'city-app/addrlist.html',
+    title: '收货地址',
+    scripts: cityScripts,
+  },
+  {
+    address: 'city-app/newaddr.html',
+    title: '新建地址',
+    scripts: cityScripts,
+  },
+  {
     address: 'buscard-app/cardcenter.html',
     title: '公交卡办理',
     scripts: cityScripts,

@@ -1,8 +1,10 @@
-import { textHandOver } from '../../framework/runtime/handOver';
+import type { Address } from '../../contract/addresses';
+import { handOver, textHandOver } from '../../framework/runtime/handOver';
 import { goToPlace } from '../../framework/server/moduleLoader';
-import { AddrChoosePlace, NewAddrPlace } from '../places/cityPlaces';
+import type { Sent } from '../../framework/server/sent';
+import { AddrChoosePlace, EditAddrPlace, NewAddrPlace } from '../places/cityPlaces';
 
-// Both pages close with "addrid=" and the id of the address that was chosen or added.
+// These pages close with "addrid=" and the id of the address that was chosen or saved.
 
 /** The address in force, which the choice marks. */
 export const markedAddress = textHandOver('addrid222dksjfal', 'user');
@@ -10,6 +12,16 @@ export const markedAddress = textHandOver('addrid222dksjfal', 'user');
 export function openAddrChoose(id: string): void {
   markedAddress.leave(id);
   goToPlace(AddrChoosePlace);
+}
+
+/** The address that is edited, as the city sent it. */
+export const editedAddress = handOver<Sent<Address>>('lpckkgcj445vcsopkn', 'user', (address) =>
+  address.ADDR_ID ? address : undefined,
+);
+
+export function openEditAddr(address: Sent<Address>): void {
+  editedAddress.leave(address);
+  goToPlace(EditAddrPlace);
 }
 
 export const openNewAddr = (): void => goToPlace(NewAddrPlace);

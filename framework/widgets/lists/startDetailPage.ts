@@ -10,6 +10,8 @@ interface DetailPageOptions<Item> extends Omit<PageOptions, 'view' | 'driver'> {
   empty?: string;
   /** What stands above it, such as a title bar. */
   above?: unknown;
+  /** What stands at the end, such as a bottom bar. */
+  below?: unknown;
   /** False where no other page changes what is shown. */
   refreshOnResume?: boolean;
   /** The user tapped an item on the right side of the phone's title bar. */
@@ -18,11 +20,12 @@ interface DetailPageOptions<Item> extends Omit<PageOptions, 'view' | 'driver'> {
 
 /** Starts a page that shows one thing in full, and asks anew when the page is seen again. */
 export function startDetailPage<Item>(options: DetailPageOptions<Item>): ListPage<Item> {
-  const { load, show, empty, above, refreshOnResume = true, onMenuSelect, ...page } = options;
+  const { load, show, empty, above, below, refreshOnResume = true, onMenuSelect, ...page } = options;
   const view = new ListPage<Item>();
   view.look = 'cards';
   view.empty = empty ?? view.empty;
   view.above = above;
+  view.below = below;
   view.row = show;
   view.loadPage = async () => {
     const item = await load();

@@ -1,0 +1,74 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+import type { DeliveryAddress } from '../../domain/address/readAddress';
+import '../../framework/widgets/icons/IconFont';
+import { editIcon, successIcon } from '../../framework/widgets/icons/icons';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
+
+/** An address of the user. A tap fires "take"; where a tap chooses, a second button fires "edit". */
+@customElement('addr-cell-module')
+export class AddrCellModule extends LitElement {
+  static override styles = [
+    citySkin,
+    tapStyles,
+    css`
+      div {
+        display: flex;
+        align-items: center;
+      }
+      .address {
+        flex: 1;
+        min-width: 0;
+        padding: calc(30 * var(--px));
+      }
+      .who {
+        display: flex;
+        align-items: center;
+        gap: calc(16 * var(--px));
+        font-size: calc(32 * var(--px));
+      }
+      .default {
+        flex: none;
+        padding: 0 calc(10 * var(--px));
+        border-radius: calc(6 * var(--px));
+        font-size: calc(22 * var(--px));
+        color: var(--dark-blue);
+        background: var(--pale-blue);
+      }
+      .where {
+        display: block;
+        margin-top: calc(10 * var(--px));
+        overflow-wrap: anywhere;
+      }
+      .chosen {
+        margin-left: calc(30 * var(--px));
+        font-size: calc(40 * var(--px));
+        color: var(--blue);
+      }
+    `,
+  ];
+
+  @property({ attribute: false }) address!: DeliveryAddress;
+  /** Undefined where there is nothing to choose. */
+  @property({ attribute: false }) chosen?: boolean;
+
+  override render() {
+    const { receiver, phone, address, isDefault } = this.address;
+    return html`<div>
+      ${this.chosen ? html`<icon-font class="chosen" solid .icon=${successIcon}></icon-font>` : nothing}
+      <button class="address" aria-current=${this.chosen ?? nothing} @click=${() => this.dispatchEvent(new Event('take'))}>
+        <span class="who">
+          <span class="cut">${receiver}</span>${phone}
+          ${isDefault ? html`<span class="default">默认</span>` : nothing}
+        </span>
+        <span class="where second">${address}</span>
+      </button>
+      ${
+        this.chosen === undefined
+          ? nothing
+          : html`<icon-font label="编辑" .icon=${editIcon} @click=${() => this.dispatchEvent(new Event('edit'))}></icon-font>`
+      }
+    </div>`;
+  }
+}

@@ -1,0 +1,53 @@
+import { addAddress, addressList, updateAddress } from '../contract/addresses';
+import { expect, type StoryPhone, test } from './story';
+
+const CHOICE = 'city-app/addrlist.html?biz=addrchoose';
+
+const button = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('button', { name });
+const box = (phone: StoryPhone, name: string) => phone.top.getByRole('textbox', { name });
+
+async function pickArea(phone: StoryPhone): Promise<void> {
+  await button(phone, /^地区/).tap();
+  await phone.screen.getByRole('button', { name: '确定' }).tap();
+}
+
+test('a new address is written down once, and the list below shows it', async ({ phone, city }) => {
+  await phone.open(CHOICE, { loggedIn: true });
+  await button(phone, '新增收货地址').tap();
+  await box(phone, '姓名').fill(' 林小满 ');
+  await box(phone, '电话').fill('13812345678');
+  await box(phone, '详细地址').fill('花园路1号');
+  await button(phone, '保存').tap();
+  await expect(phone.toast).toHaveText('请选择所在地区！');
+
+  await pickArea(phone);
+  await button(phone, '保存').dblclick();
+  await expect(button(phone, /^林小满/)).toBeVisible();
+  expect(city.asked(addAddress).map(({ parameters }) => parameters)).toMatchObject([
+    { NAME: '林小满', PHONE: '13812345678', DETAIL_ADDR: '花园路1号', IS_DEFAULT: '0' },
+  ]);
+});
+
+test('an address that is edited keeps its area and stays the default, until it is deleted', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(CHOICE, { loggedIn: true });
+  await button(phone, '编辑').first().tap();
+  await box(phone, '姓名').fill('王满满');
+  await button(phone, '保存').tap();
+  await expect(button(phone, /^王满满/)).toBeVisible();
+  expect(city.asked(updateAddress)[0]?.parameters).toMatchObject({ AREA_CODE: '980102', IS_DEFAULT: '1' });
+
+  await button(phone, '编辑').first().tap();
+  await button(phone, '删除地址').tap();
+  await phone.screen.getByRole('button', { name: '确定' }).tap();
+  await expect(button(phone, /^王满满/)).toBeHidden();
+});
+
+test('who has no address yet can add one, also after the list has failed', async ({ phone, city }) => {
+  city.answer(addressList, () => ({ COUNT: 0, LIST: [] }));
+  await phone.open('city-app/addrlist.html', { loggedIn: true });
+  await expect(phone.top.getByText('还没有收货地址')).toBeVisible();
+  await expect(button(phone, '新增收货地址')).toBeVisible();
+});
