@@ -364,4 +364,9 @@ export const pages: PageDocument[] = [
     title: '失效电子票',
     scripts: cityScripts,
   },
+  {
+    address: 'shop-app/sku.html',
+    title: '商品详情',
+    scripts: [...cityScripts, 'js/moduleloadurl'],
+  },
 ];

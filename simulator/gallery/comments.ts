@@ -1,6 +1,7 @@
 import { html } from 'lit';
 import type { BuyerComment } from '../../domain/comments/BuyerComment';
 import '../../domain/comments/CommentCell';
+import '../../domain/comments/CommentIntroModule';
 import '../../domain/comments/CommentStar';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
@@ -37,6 +38,8 @@ export const comments: Section = {
     ${cell(short)} ${cell(long)} ${cell({ ...long, rank: 1 })}
     <h3>comment-cell preview</h3>
     <div class="card"><comment-cell preview .comment=${{ ...long, rank: 1 }}></comment-cell></div>
+    <h3>comment-intro-module</h3>
+    <comment-intro-module class="card" .count=${24} .comment=${long}></comment-intro-module>
     <h3>comment-star</h3>
     <div class="card inside"><comment-star starLevel="4"></comment-star></div>
   `,

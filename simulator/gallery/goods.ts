@@ -1,6 +1,8 @@
 import { html } from 'lit';
+import '../../domain/checkout/DefaultBottomRight';
 import '../../domain/goods/AdListSkuCell';
 import type { ShownGoods } from '../../domain/goods/readGoodsCard';
+import '../../domain/goods/SkuPropInfoModule';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 
@@ -18,6 +20,11 @@ const cup: ShownGoods = {
 const cell = (goods: Partial<ShownGoods>) =>
   html`<ad-list-sku-cell .goods=${{ ...cup, ...goods }}></ad-list-sku-cell>`;
 
+const properties = [
+  ['材质', '316不锈钢'],
+  ['适合', '冷水、热水、茶、咖啡、牛奶、果汁，还有妈妈煮的银耳汤'],
+];
+
 export const goods: Section = {
   title: '商品',
   content: html`
@@ -26,5 +33,9 @@ export const goods: Section = {
       ${cell({})} ${cell({ name: '拿铁', listPrice: '', type: 4 })}
       ${cell({ price: '12999.00', listPrice: '13999.00', description: '', picture: '' })}
     </div>
+    <h3>sku-prop-info-module</h3>
+    <div class="card inside"><sku-prop-info-module .properties=${properties}></sku-prop-info-module></div>
+    <h3>default-bottom-right</h3>
+    <div class="card inside"><default-bottom-right .total=${1299900}>立即购买</default-bottom-right></div>
   `,
 };

@@ -25,6 +25,8 @@ export interface ProductInfoBean {
 const NO_GROUP = -1;
 const chatTitle = () => `智能${textGlobal('cityappname')}`;
 const sourceText = ({ title, url, data = '' }: ServiceSourceBean) => JSON.stringify({ title, url, data });
+/** The chat opens pages of the app by their whole shell address. */
+const shellAddress = (url: string) => (url.startsWith('kqapp') ? url : `kqapp://open/${url}`);
 
 /** Opens the chat with the city's assistant. */
 export const openServiceActivity = (source: ServiceSourceBean): void =>
@@ -37,6 +39,6 @@ export const openServiceActivitySendProduct = (source: ServiceSourceBean, produc
     'openServiceActivitySendProduct',
     chatTitle(),
     NO_GROUP,
-    sourceText(source),
-    JSON.stringify(product),
+    sourceText({ ...source, url: shellAddress(source.url) }),
+    JSON.stringify({ ...product, url: shellAddress(product.url) }),
   );

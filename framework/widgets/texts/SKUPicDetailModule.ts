@@ -1,16 +1,22 @@
 import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
-import { sanitizeMarkup } from './sanitizeMarkup';
+import { sanitizeMarkup, webAddress } from './sanitizeMarkup';
 
 /** Sizes in pixels were meant for a screen 750 pixels wide: they grow with the phone. */
 const scaleSizes = (markup: string) =>
   markup.replace(/font-size:(9|[12]\d|3[0-2])px;/g, (_, size) => `font-size:${(size / 75).toFixed(6)}rem;`);
 
-const load = (address: string): Promise<string> =>
-  fetch(address).then(
-    (reply) => (reply.ok ? reply.text() : ''),
-    () => '',
-  );
+/** Whoever keeps the markup learns nothing of the user. */
+async function load(address: string): Promise<string> {
+  const page = webAddress(address);
+  if (!page) return '';
+  try {
+    const reply = await fetch(page, { credentials: 'omit' });
+    return reply.ok ? await reply.text() : '';
+  } catch {
+    return '';
+  }
+}
 
 /** Text and pictures that somebody else wrote: the detail of goods, an article, the rules of a ticket. */
 @customElement('sku-pic-detail-module')

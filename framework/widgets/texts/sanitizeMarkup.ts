@@ -6,7 +6,7 @@ const TAGS =
 const ATTRIBUTES = 'align alt border color colspan height href rowspan size src style title valign width';
 
 /** The web address that a text names on a page; undefined for any other kind of address. */
-function webAddress(text: string, page: string): string | undefined {
+export function webAddress(text: string, page = location.href): string | undefined {
   try {
     const { protocol, href } = new URL(text, page);
     return /^https?:$/.test(protocol) ? href : undefined;

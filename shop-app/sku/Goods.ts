@@ -1,0 +1,63 @@
+import type { GoodsDetail } from '../../contract/goods';
+import { type BuyerComment, readComment } from '../../domain/comments/BuyerComment';
+import { Specifications } from '../../domain/goods/Specifications';
+import { fenOf } from '../../framework/runtime/money';
+import { filledText, list, number, type Sent, text, texts } from '../../framework/server/sent';
+
+/** Goods as their page shows them. */
+export interface Goods {
+  id: string;
+  name: string;
+  description: string;
+  pictures: readonly string[];
+  storeId: string;
+  storeName: string;
+  /** The maker, or else who sells them. */
+  brand: string;
+  /** The cheapest specification, in fen, and whether others cost more. */
+  price: number;
+  isPriceFrom: boolean;
+  listPrice: number;
+  /** Name of a coupon that serves for them. */
+  coupon: string;
+  isFavourite: boolean;
+  isWithdrawn: boolean;
+  stock: number;
+  /** How many one user may buy; 0 for any number. */
+  quota: number;
+  specifications: Specifications;
+  properties: readonly (readonly [string, string])[];
+  /** Address of what the store has written of them. */
+  detailUrl: string;
+  commentCount: number;
+  comment?: BuyerComment;
+}
+
+export function readGoods(goods: Sent<GoodsDetail>): Goods {
+  const specifications = new Specifications(goods);
+  const prices = specifications.skus.map(({ price }) => fenOf(Number(price)));
+  const price = fenOf(number(goods.SALE_PRICE, Math.min(...prices) / 100));
+  const [comment] = list(goods.COMMENT_STAT?.COMMENT_LIST);
+  return {
+    id: text(goods.SPU_ID),
+    name: text(goods.NAME),
+    description: filledText(goods.DESCRIPTION),
+    pictures: texts(goods.IMAGES),
+    storeId: text(goods.STORE_ID),
+    storeName: text(goods.STORE_NAME),
+    brand: text(goods.BRAND_CN_NAME ?? goods.STORE_NAME),
+    price,
+    isPriceFrom: prices.some((other) => other > price),
+    listPrice: fenOf(number(goods.LIST_PRICE)),
+    coupon: filledText(goods.COUPON_ITEM?.NAME),
+    isFavourite: number(goods.IS_FAVORITE) === 1,
+    isWithdrawn: number(goods.STATE) === 1,
+    stock: Math.trunc(number(goods.STOCK)),
+    quota: Math.trunc(number(goods.QUOTA)),
+    specifications,
+    properties: Object.entries(goods.PRODUCT_PROP ?? {}).map(([name, value]) => [name, text(value)]),
+    detailUrl: filledText(goods.DETAIL_URL),
+    commentCount: number(goods.COMMENT_STAT?.COUNT),
+    comment: comment && readComment(comment),
+  };
+}

@@ -1,0 +1,38 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+
+/** What goods cost, as the one number that their card is about. */
+@customElement('goods-price')
+export class GoodsPrice extends LitElement {
+  static override styles = css`
+    :host {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: baseline;
+      column-gap: calc(16 * var(--px));
+      font-size: calc(24 * var(--px));
+      color: var(--dark-red);
+    }
+    b {
+      font-size: calc(48 * var(--px));
+      font-weight: 600;
+    }
+    s {
+      color: var(--text-second);
+    }
+  `;
+
+  /** Yuan, as they are shown. */
+  @property() price = '';
+  @property() listPrice = '';
+  /** Some specifications cost more. */
+  @property({ type: Boolean }) from = false;
+
+  override render() {
+    const { price, listPrice, from } = this;
+    return html`
+      <span>￥<b>${price}</b>${from ? ' 起' : nothing}</span>
+      ${listPrice ? html`<s>￥${listPrice}</s>` : nothing}
+    `;
+  }
+}

@@ -1,0 +1,133 @@
+import { addToCart, cartQuantity } from '../../contract/cart';
+import { offlineSettlement, settlement } from '../../contract/checkout';
+import { addFavourites, deleteFavourites, goodsDetail } from '../../contract/goods';
+import { openPreOrder } from '../../domain/checkout/openPreOrder';
+import { openCouponGet } from '../../domain/coupons/openCouponGet';
+import { askGoods } from '../../domain/goods/askGoods';
+import { chosenValues, OFFLINE, shownGoods } from '../../domain/goods/openGoods';
+import type { GoodsSku } from '../../domain/goods/Specifications';
+import { CartPlace, ExtractedSkuPlace, SKUPlace } from '../../domain/places/shopPlaces';
+import { fire } from '../../framework/runtime/eventBus';
+import { textGlobal } from '../../framework/runtime/globals';
+import { priceText } from '../../framework/runtime/money';
+import { openServiceActivitySendProduct } from '../../framework/runtime/phone/customerService';
+import { doOnekeyShare } from '../../framework/runtime/phone/share';
+import { isLoggedIn } from '../../framework/runtime/session';
+import { toast } from '../../framework/runtime/toast';
+import { LoginEvent, RecordEvent } from '../../framework/server/events';
+import { goToPlace, moduleTokenToUrl } from '../../framework/server/moduleLoader';
+import { ask, post } from '../../framework/server/post';
+import { number } from '../../framework/server/sent';
+import { type Goods, readGoods } from './Goods';
+import { SKUPopModule } from './SKUPopModule';
+import type { SkuDetailView } from './SkuDetailView';
+
+/** Shows the goods that the page was opened for, and brings them to the cart or to the checkout. */
+export class SkuDetailBizDriver {
+  private readonly id = shownGoods.read() ?? '';
+  private readonly values = chosenValues.read() ?? '';
+  private readonly chooser = new SKUPopModule();
+  private isCounted = false;
+
+  constructor(
+    private readonly view: SkuDetailView,
+    private readonly isOffline: boolean,
+  ) {}
+
+  readonly loadGoods = async (): Promise<Goods | null | undefined> => {
+    const sent = await askGoods(goodsDetail, { SPU_ID: this.id });
+    if (!sent) return sent;
+    const goods = readGoods(sent);
+    if (!this.isCounted) this.count('mall_sku_scan', goods);
+    this.isCounted = true;
+    return goods;
+  };
+
+  /** Nobody has asked for the number: without a login there is none. */
+  readonly refreshCartCount = async (): Promise<void> => {
+    if (this.isOffline) return;
+    const cart = await post(cartQuantity, {}, { quiet: true });
+    if (cart) this.view.cartCount = number(cart.SKU_NUM);
+  };
+
+  readonly share = ({ name, description, pictures: [picture = ''] }: Goods): Promise<void> => {
+    this.chooser.hideOverlay();
+    return doOnekeyShare({ title: name, text: description || name, picture, url: this.sharedAddress() });
+  };
+
+  readonly openCart = (): void => goToPlace(CartPlace);
+  readonly openCoupons = (): void => openCouponGet(this.view.goods.storeId, this.id);
+
+  readonly openCustomerService = (): void => {
+    const { name, description, price, pictures } = this.view.goods;
+    const place = this.isOffline ? ExtractedSkuPlace : SKUPlace;
+    const url = moduleTokenToUrl(place.module!, place)!;
+    openServiceActivitySendProduct(
+      { title: document.title, url },
+      { title: name, desc: description, note: priceText(price), picture: pictures[0] ?? '', url },
+    );
+  };
+
+  readonly toggleFavourite = async (): Promise<void> => {
+    const { id, isFavourite, isWithdrawn } = this.view.goods;
+    if (!this.checkLogin()) return;
+    if (isWithdrawn) {
+      toast('抱歉,该商品已下架');
+      return;
+    }
+    const call = isFavourite ? deleteFavourites : addFavourites;
+    if (!(await post(call, { SPU_IDS: [id] }, { cancelPrevious: true }))) return;
+    this.view.goods = { ...this.view.goods, isFavourite: !isFavourite };
+    toast(isFavourite ? '取消收藏' : '收藏成功');
+    this.count(isFavourite ? 'mall_sku_remove_collection' : 'mall_sku_add_collection');
+  };
+
+  readonly chooseForCart = (): void =>
+    this.chooser.choose(this.view.goods, this.values, {
+      label: '加入购物车',
+      buy: (sku, quantity) => this.addToCart(sku, quantity),
+    });
+
+  readonly chooseToBuy = (): void =>
+    this.chooser.choose(this.view.goods, this.values, {
+      label: '立即购买',
+      buy: (sku, quantity) => this.buyNow(sku, quantity),
+    });
+
+  private async addToCart({ id }: GoodsSku, quantity: number) {
+    if (!this.checkLogin()) return undefined;
+    const { storeId, id: SPU_ID } = this.view.goods;
+    const added = await post(addToCart, { STORE_ID: storeId, SPU_ID, SKU_ID: id, SKU_NUM: quantity });
+    if (!added) return undefined;
+    this.refreshCartCount();
+    toast('添加购物车成功');
+    this.count('mall_sku_add_cart');
+    return () => {};
+  }
+
+  private async buyNow({ id }: GoodsSku, quantity: number) {
+    if (!this.checkLogin()) return undefined;
+    const { storeId } = this.view.goods;
+    const goods = { STORE_ID: storeId, SKU_LIST: [{ SKU_ID: id, SKU_NUM: quantity }] };
+    const call = this.isOffline ? offlineSettlement : settlement;
+    const reply = await ask(call, { STORE_SKU_LIST: [goods] }, { cancelPrevious: true });
+    if (!reply?.ok) return undefined;
+    if (!this.isOffline) this.count('mall_sku_settlement');
+    return () => openPreOrder(reply.text, this.isOffline);
+  }
+
+  private checkLogin(): boolean {
+    if (!isLoggedIn()) fire(new LoginEvent());
+    return isLoggedIn();
+  }
+
+  private sharedAddress(): string {
+    const values = { spuid: this.id, prop: this.values, ...(this.isOffline && { stype: OFFLINE }) };
+    const pairs = Object.entries(values).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);
+    return `${textGlobal('sku_share_url')}?${pairs.join('&')}`;
+  }
+
+  private count(eventId: string, { storeName, name }: Goods = this.view.goods): void {
+    fire(new RecordEvent(eventId, { STORE_NAME: storeName, SKU_NAME: name }));
+  }
+}

@@ -1,0 +1,17 @@
+import { startGoodsPage } from '../../domain/goods/startGoodsPage';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { SkuDetailBizDriver } from './SkuDetailBizDriver';
+import { SkuDetailView } from './SkuDetailView';
+
+const isOffline = new URLSearchParams(location.search).get('stype') === '4';
+const view = new SkuDetailView();
+const driver = new SkuDetailBizDriver(view, isOffline);
+
+startGoodsPage({
+  content: Object.assign(view, { actions: driver, offline: isOffline }),
+  loadGoods: driver.loadGoods,
+  share: driver.share,
+  onSeen: driver.refreshCartCount,
+  places: appPlaces,
+  dropRepeatedAddress: true,
+});
