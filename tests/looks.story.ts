@@ -12,6 +12,8 @@ test.use({ viewport: { width: 320, height: 568 } });
 
 /** What earlier pages leave for those that only show it. */
 const store = {
+  // A thermos.
+  daefho3yfefenfea893: '3001101',
   recordNo: '3001',
   applyRecordId: '3001',
   oqzqztxm87738pi: JSON.stringify({
