@@ -121,7 +121,7 @@ test('a flick shows the next picture, a heart keeps the goods, and an emptied ca
   const number = phone.top.locator('bubble-notice span');
   await expect(number).toHaveText('10');
   city.answer(cartQuantity, { SKU_NUM: 0 });
-  await tap(phone, '购物车');
+  await phone.go('kqapp://open/city-app/aboutus.html');
   await expect.poll(() => phone.pages()).toHaveLength(2);
   await phone.goBack();
   await expect(number).toHaveCount(0);

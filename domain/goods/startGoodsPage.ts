@@ -1,8 +1,74 @@
+import { css, html, LitElement } from 'lit';
+import { customElement, query, state } from 'lit/decorators.js';
 import { textGlobal } from '../../framework/runtime/globals';
 import { hideTitleBar, setRightItem } from '../../framework/runtime/phone/titleBar';
 import { appSession } from '../../framework/runtime/session';
 import { type PageOptions, startPage } from '../../framework/server/startPage';
-import { GoodsPage } from './GoodsPage';
+import '../../framework/widgets/bars/ShowFixedOnScroll';
+import '../../framework/widgets/bars/SkuTitleBar';
+import '../../framework/widgets/buttons/KQShareButton';
+import '../../framework/widgets/lists/NoData';
+import '../../framework/widgets/lists/SPullPanel';
+import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
+
+/** Title bars that leave room for the pictures of goods, and the goods themselves, or why there are none. */
+@customElement('goods-page')
+export class GoodsPage<Goods extends { name: string }> extends LitElement {
+  static override styles = css`
+    :host {
+      display: block;
+    }
+  `;
+
+  /** Gives null when there are no such goods, undefined when the city did not say. */
+  loadGoods!: () => Promise<Goods | null | undefined>;
+  /** Draws them. It stays when they are loaded anew, and so does what the user has scrolled to. */
+  content!: HTMLElement & { goods?: Goods };
+  share!: (goods: Goods) => unknown;
+
+  @state() private shown?: Goods;
+  @query('s-pull-panel') private list!: SPullPanel<Goods>;
+
+  /** Loads the goods. Those that are there stay until then. */
+  load(): void {
+    this.list.refreshFirstPage();
+  }
+
+  readonly shareShown = (): void => {
+    if (this.shown) this.share(this.shown);
+  };
+
+  private readonly loadPage = async () => {
+    const goods = await this.loadGoods();
+    if (goods === null) this.shown = undefined;
+    return goods === undefined ? undefined : { items: goods ? [goods] : [] };
+  };
+
+  private readonly show = (goods: Goods) => {
+    this.shown = goods;
+    this.content.goods = goods;
+    return this.content;
+  };
+
+  private renderBars() {
+    const { shown } = this;
+    if (!shown) return html`<sku-title-bar heading=${document.title}></sku-title-bar>`;
+    const share = html`<kq-share-button @click=${this.shareShown}></kq-share-button>`;
+    return html`
+      <sku-title-bar clear>${share}</sku-title-bar>
+      <show-fixed-on-scroll><sku-title-bar heading=${shown.name}>${share}</sku-title-bar></show-fixed-on-scroll>
+    `;
+  }
+
+  override render() {
+    return html`
+      ${this.renderBars()}
+      <s-pull-panel .pageProvider=${this.loadPage} .row=${this.show}>
+        <no-data slot="empty" kind="sku"></no-data>
+      </s-pull-panel>
+    `;
+  }
+}
 
 interface GoodsPageOptions<Goods extends { name: string }>
   extends Omit<PageOptions, 'view' | 'driver'>,

@@ -36,7 +36,8 @@ export interface Goods {
 export function readGoods(goods: Sent<GoodsDetail>): Goods {
   const specifications = new Specifications(goods);
   const prices = specifications.skus.map(({ price }) => fenOf(Number(price)));
-  const price = fenOf(number(goods.SALE_PRICE, Math.min(...prices) / 100));
+  const cheapest = prices.length && Math.min(...prices);
+  const price = fenOf(number(goods.SALE_PRICE, cheapest / 100));
   const [comment] = list(goods.COMMENT_STAT?.COMMENT_LIST);
   return {
     id: text(goods.SPU_ID),

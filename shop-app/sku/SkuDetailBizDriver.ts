@@ -36,17 +36,18 @@ export class SkuDetailBizDriver {
 
   readonly loadGoods = async (): Promise<Goods | null | undefined> => {
     const sent = await askGoods(goodsDetail, { SPU_ID: this.id });
-    if (!sent) return sent;
+    // A yes that holds no goods says as little as no answer.
+    if (!sent?.SPU_ID) return sent === null ? null : undefined;
     const goods = readGoods(sent);
     if (!this.isCounted) this.count('mall_sku_scan', goods);
     this.isCounted = true;
     return goods;
   };
 
-  /** Nobody has asked for the number: without a login there is none. */
   readonly refreshCartCount = async (): Promise<void> => {
-    if (this.isOffline) return;
-    const cart = await post(cartQuantity, {}, { quiet: true });
+    if (!isLoggedIn()) this.view.cartCount = 0;
+    if (!isLoggedIn() || this.isOffline) return;
+    const cart = await post(cartQuantity, {}, { cancelPrevious: true, quiet: true });
     if (cart) this.view.cartCount = number(cart.SKU_NUM);
   };
 

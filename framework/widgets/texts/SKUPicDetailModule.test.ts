@@ -15,10 +15,10 @@ const sanitized = async (markup: string) => {
 
 test.each([
   ['<p style="color:red">茶<b>杯</b></p>', '<p style="color:red">茶<b>杯</b></p>'],
-  ['<img src="a.jpg" onerror="alert(1)">', '<img src="https://shop.example/goods/a.jpg">'],
-  ['<img src="//pictures.example/a.jpg">', '<img src="https://pictures.example/a.jpg">'],
+  ['<img src="a.jpg" onerror="alert(1)">', '<img src="https://shop.example/goods/a.jpg" alt="">'],
+  ['<img src="//pictures.example/a.jpg" alt="茶">', '<img src="https://pictures.example/a.jpg" alt="茶">'],
   ['<a href="java&#10;script:alert(1)">a</a><a href="kqapp://goback">b</a>', '<a>a</a><a>b</a>'],
-  ['<img src="data:image/svg+xml,<svg/>">', '<img>'],
+  ['<img src="data:image/svg+xml,<svg/>">', '<img alt="">'],
   ['<script>alert(1)</script><iframe src="https://a.example"></iframe><form><input></form>', ''],
   ['<svg><a xlink:href="javascript:alert(1)"><text>a</text></a></svg>', ''],
 ])('%s becomes %s', async (markup, safe) => {

@@ -32,6 +32,8 @@ export async function sanitizeMarkup(
     ALLOW_DATA_ATTR: false,
     RETURN_DOM_FRAGMENT: true,
   })!;
+  // A screen reader would spell the address of a picture that has no words.
+  for (const image of content.querySelectorAll('img:not([alt])')) image.setAttribute('alt', '');
   for (const name of ['src', 'href']) {
     for (const element of content.querySelectorAll(`[${name}]`)) {
       const address = webAddress(element.getAttribute(name)!, page);
