@@ -1,15 +1,13 @@
 import { html, nothing } from 'lit';
 import { unbindIcCard } from '../../contract/cards';
-import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { toast } from '../../framework/runtime/toast';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
-import { submitOnce } from '../../framework/server/submitOnce';
 import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/buttons/XTapButton';
+import { removeWhenSure } from '../../framework/widgets/lists/removeWhenSure';
 import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
 import '../../framework/widgets/lists/XSlideBar';
-import type { XSlideBar } from '../../framework/widgets/lists/XSlideBar';
 import { ECardBindPlace, ECardCenterPlace } from '../places/cardPlaces';
 import type { ICCard } from './ICCard';
 import './ICCardModule';
@@ -17,25 +15,16 @@ import './ICCardNotice';
 
 // The user's cards of plastic, for every list that has them.
 
-async function unbind(card: ICCard, list: SPullPanel<ICCard>, row: XSlideBar): Promise<void> {
-  const isSure = await showDialog({ message: `确定解绑卡号为${card.number}的公交卡吗？` });
-  if (isSure && (await post(unbindIcCard, { CARD_NO: card.number }))) {
-    list.removeItem(card);
-    toast('解绑成功');
-  } else {
-    row.closeSlide();
-  }
-  // A lost answer leaves open what the city has done, and one about the list may be older than the unbinding.
-  if (isSure) list.refreshAllPages();
+async function unbind(card: ICCard, list: SPullPanel<ICCard>): Promise<void> {
+  const question = `确定解绑卡号为${card.number}的公交卡吗？`;
+  const askCity = () => post(unbindIcCard, { CARD_NO: card.number });
+  if (await removeWhenSure(question, askCity, card, list)) toast('解绑成功');
 }
 
 /** A card that can be unbound by a swipe. The first one has a notice above it. */
 export const icCardRow = (card: ICCard, list: SPullPanel<ICCard>, previous: ICCard | undefined) => html`
   ${previous ? nothing : html`<ic-card-notice></ic-card-notice>`}
-  <x-slide-bar
-    action="解绑"
-    @slide-action=${({ target }: Event) => submitOnce(() => unbind(card, list, target as XSlideBar))}
-  >
+  <x-slide-bar action="解绑" .act=${() => unbind(card, list)}>
     <ic-card-module .card=${card}></ic-card-module>
   </x-slide-bar>
 `;

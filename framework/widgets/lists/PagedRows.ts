@@ -106,13 +106,15 @@ export class PagedRows<Item> extends HTMLElement {
     return pages.every((page) => page !== undefined) ? () => pages.forEach(this.show, this) : undefined;
   }
 
-  removeItem(item: Item): void {
+  /** Gives whether the item was there. */
+  removeItem(item: Item): boolean {
     const page = this.pages.find(({ items }) => items.includes(item));
-    if (!page) return;
+    if (!page) return false;
     page.items = page.items.filter((other) => other !== item);
     this.count--;
     this.position--;
     this.redraw();
+    return true;
   }
 
   redraw(): void {

@@ -220,3 +220,17 @@ test('a long list keeps few rows in the document, and whoever scrolls back finds
   await vi.waitFor(() => expect(rows()).toEqual(upTo(320)));
   expect(panel.querySelectorAll('p')[150]!.getBoundingClientRect().top).toBe(150 * 100 + 10);
 });
+
+test('a removed item does not come back with older news of the list', async () => {
+  const server = await start(3);
+  panel.refreshAllPages();
+  panel.removeItem(2);
+  await server.answer(1);
+  expect(rows()).toEqual([1, 3]);
+  server.all = [1, 3];
+  await server.answer(2);
+  expect(rows()).toEqual([1, 3]);
+  // Its row has been replaced since the user chose it.
+  panel.removeItem(2);
+  expect(server.asked).toHaveLength(4);
+});

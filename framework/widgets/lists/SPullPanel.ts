@@ -1,4 +1,4 @@
-import { type CSSResultGroup, css, html, LitElement, nothing } from 'lit';
+import { type CSSResultGroup, css, html, LitElement, nothing, type PropertyValues } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import { listen } from '../../runtime/eventBus';
 import { PageNoticeEvent } from '../../runtime/events';
@@ -18,8 +18,8 @@ const RETRY_AFTER = 3000;
 
 /**
  * A list that fetches its next page when its end comes into sight, and starts anew when the user pulls the page down.
- * What stands inside the element stands above the rows; slot="empty" replaces the usual empty view. Other rows fire
- * "rows-change".
+ * What stands inside the element stands above the rows; slot="empty" replaces the usual empty view. "rows-change"
+ * follows whatever may have changed the rows.
  */
 @customElement('s-pull-panel')
 export class SPullPanel<Item> extends LitElement {
@@ -73,7 +73,7 @@ export class SPullPanel<Item> extends LitElement {
   protected readonly ownRows = new PagedRows<Item>();
   /** Counts the loads from the start: what was asked before one of them comes too late. */
   private starts = 0;
-  private state: 'ready' | 'loading' | 'failed' = 'ready';
+  private state: 'ready' | 'loading' | 'refreshing' | 'failed' = 'ready';
   private readonly retry = new Poller(() => this.refreshAllPages(), { everyMs: Number.POSITIVE_INFINITY });
   private stopListening: (() => void)[] = [];
   private readonly endInSight = new IntersectionObserver((entries) => {
@@ -114,8 +114,12 @@ export class SPullPanel<Item> extends LitElement {
     this.retry.stop();
   }
 
-  override willUpdate(): void {
+  override willUpdate(_changed: PropertyValues): void {
     this.ownRows.toggleAttribute('grid', this.grid);
+  }
+
+  override updated(): void {
+    this.dispatchEvent(new Event('rows-change', { composed: true }));
   }
 
   override render() {
@@ -168,8 +172,11 @@ export class SPullPanel<Item> extends LitElement {
 
   /** Takes the item's row away. A list that has lost its last row looks for more. */
   removeItem(item: Item): void {
-    this.ownRows.removeItem(item);
+    const wasThere = this.ownRows.removeItem(item);
+    this.requestUpdate();
     if (this.ownRows.isEmpty) this.reloadFirstPage();
+    // What has come since the user chose the item, or is about to come, may be older than its end.
+    else if (!wasThere || this.state === 'refreshing') this.refreshAllPages();
   }
 
   /** Draws the rows anew after an item has changed. */
@@ -182,14 +189,18 @@ export class SPullPanel<Item> extends LitElement {
     if (this.state === 'failed' && this.ownRows.isEmpty && !this.persistent) this.refreshFirstPage();
   }
 
+  private get isLoading(): boolean {
+    return this.state === 'loading' || this.state === 'refreshing';
+  }
+
   private async loadNextPage(): Promise<void> {
     const list = this.lists.find(({ hasMore }) => hasMore);
-    if (list && this.state !== 'loading') await this.load(list.fetchNext());
+    if (list && !this.isLoading) await this.load(list.fetchNext());
   }
 
   private async load(page: Promise<(() => void) | undefined>, beforeShowing?: () => void): Promise<void> {
     const start = this.starts;
-    this.state = 'loading';
+    this.state = beforeShowing ? 'refreshing' : 'loading';
     this.requestUpdate();
     let hasFailed = false;
     try {
@@ -198,7 +209,6 @@ export class SPullPanel<Item> extends LitElement {
       if (show) {
         beforeShowing?.();
         show();
-        this.dispatchEvent(new Event('rows-change', { composed: true }));
       } else {
         hasFailed = true;
       }

@@ -32,11 +32,16 @@ test('an open row closes by a tap on it, which does nothing else, or when anothe
   await vi.waitFor(() => expect(first.scroller.scrollLeft).toBe(0));
 });
 
-test('its button tells what the user wants', async () => {
+test('its button acts once until that has ended; then the row shuts', async () => {
   const { bar, scroller } = await addRow();
-  const onAction = vi.fn();
-  bar.addEventListener('slide-action', onAction);
+  let end = () => {};
+  bar.act = vi.fn(() => new Promise<void>((resolve) => (end = resolve)));
   scroller.scrollLeft = 75;
-  await userEvent.click(bar.shadowRoot!.querySelector('button')!);
-  expect(onAction).toHaveBeenCalledTimes(1);
+  const button = bar.shadowRoot!.querySelector('button')!;
+  await userEvent.dblClick(button);
+  expect(bar.act).toHaveBeenCalledTimes(1);
+  expect(scroller.scrollLeft).toBeGreaterThan(0);
+  end();
+  await vi.waitFor(() => expect(scroller.scrollLeft).toBe(0));
+  expect(button.disabled).toBe(false);
 });

@@ -1,17 +1,16 @@
 import { css, html, LitElement } from 'lit';
-import { customElement, property, query } from 'lit/decorators.js';
+import { customElement, property, query, state } from 'lit/decorators.js';
 import { tapStyles } from '../styles/tapStyles';
+import { turn } from '../styles/turn';
 
 let touchedRow: XSlideBar | undefined;
 
-/**
- * A list row that slides to the left and uncovers a button. A tap on the button fires "slide-action". Only one row
- * is open at a time.
- */
+/** A list row that slides to the left and uncovers a button. Only one row is open at a time. */
 @customElement('x-slide-bar')
 export class XSlideBar extends LitElement {
   static override styles = [
     tapStyles,
+    turn,
     css`
       :host {
         display: block;
@@ -26,21 +25,19 @@ export class XSlideBar extends LitElement {
       .row::-webkit-scrollbar {
         display: none;
       }
-      .content,
-      .action {
-        flex: none;
-      }
       .content {
+        flex: none;
         width: 100%;
         scroll-snap-align: start;
       }
-      .action {
-        display: flex;
-        scroll-snap-align: end;
-      }
       button {
+        display: flex;
+        flex: none;
+        align-items: center;
+        justify-content: center;
+        gap: 0.3em;
         width: calc(150 * var(--px));
-        text-align: center;
+        scroll-snap-align: end;
         font-size: calc(30 * var(--px));
         color: #fff;
         background: var(--dark-red);
@@ -48,17 +45,21 @@ export class XSlideBar extends LitElement {
     `,
   ];
 
-  /** What the button does. A button of the page's own goes into slot="action". */
+  /** What the button says. */
   @property() action = '删除';
+  /** What a tap on it does. The button is busy until that has ended, however it ends; then the row shuts. */
+  @property({ attribute: false }) act?: () => unknown;
+
+  @state() private busy = false;
 
   @query('.row') private row!: HTMLElement;
 
   override render() {
     return html`<div class="row" @pointerdown=${this.closeOther} @focusin=${this.closeOther}>
       <div class="content" @click=${this.closeFirst}><slot></slot></div>
-      <div class="action" @click=${this.act}>
-        <slot name="action"><button>${this.action}</button></slot>
-      </div>
+      <button class=${this.busy ? 'turn' : ''} ?disabled=${this.busy} aria-busy=${this.busy} @click=${this.tap}>
+        ${this.action}
+      </button>
     </div>`;
   }
 
@@ -81,7 +82,13 @@ export class XSlideBar extends LitElement {
     capture: true,
   };
 
-  private act(): void {
-    this.dispatchEvent(new CustomEvent('slide-action'));
+  private async tap(): Promise<void> {
+    this.busy = true;
+    try {
+      await this.act?.();
+    } finally {
+      this.busy = false;
+      this.closeSlide();
+    }
   }
 }
