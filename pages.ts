@@ -126,7 +126,7 @@ export const pages: PageDocument[] = [
   {
     address: 'city-app/membercenter.html',
     title: '会员中心',
-    scripts: [...cityScripts, 'js/moduleloadurl'],
+    scripts: [...cityScripts, 'js/moduleloadurl', 'js/appmoduleconfig'],
   },
   {
     address: 'city-app/mypoint.html',
@@ -266,6 +266,22 @@ export const pages: PageDocument[] = [
     title: '',
     scripts: ['api', 'js/banner', 'js/flexible', 'js/sign.min'],
     example: 'biz=commonsuccess',
+  },
+  {
+    address: 'shop-app/collection.html',
+    title: '收藏的宝贝',
+    scripts: [...cityScripts, 'js/appmoduleconfig'],
+  },
+  {
+    address: 'shop-app/staffmall.html',
+    title: '员工商城',
+    scripts: cityScripts,
+  },
+  {
+    // Its title is the name of the store.
+    address: 'shop-app/staffstore.html',
+    title: '',
+    scripts: cityScripts,
   },
   {
     address: 'bus-app/SearchCar.html',

@@ -1,5 +1,6 @@
 import { html } from 'lit';
 import { membership, privileges } from '../../contract/membership';
+import { recommendGoods } from '../../domain/goods/recommendGoods';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
@@ -68,6 +69,7 @@ const page = startDetailPage({
   above: html`<sku-title-bar heading="会员中心">
     <x-tap-button kind="bar" @click=${openRules}>等级规则</x-tap-button>
   </sku-title-bar>`,
+  recommended: recommendGoods('会员推荐'),
   // It shows a month's standing; only another user's is new.
   refreshOnResume: false,
   onMenuSelect: openRules,

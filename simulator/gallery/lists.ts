@@ -62,10 +62,8 @@ export const lists: Section = {
     <s-pull-panel look="groups" .row=${rideRow} .pageProvider=${loadRides} ${start()}></s-pull-panel>
     <h3>seperate-pull-panel</h3>
     <seperate-pull-panel
-      recommendTitle="猜你喜欢"
       .pageProvider=${async () => ({ items: [] })}
-      .recommendRow=${goodsRow}
-      .recommendProvider=${async () => ({ items: ['茶杯', '雨伞'] })}
+      .recommended=${{ title: '猜你喜欢', load: async () => ({ items: ['茶杯', '雨伞'] }), row: goodsRow }}
       ${start()}
     >
       <no-data slot="empty" kind="content" text="购物车是空的"></no-data>

@@ -20,9 +20,11 @@ beforeEach(() => {
   asked.length = 0;
   panel = new SeperatePullPanel();
   panel.row = () => html`<p style="height: 100px">自己的</p>`;
-  panel.recommendRow = () => html`<p style="height: 200px">推荐的</p>`;
-  panel.recommendTitle = '猜你喜欢';
-  panel.recommendProvider = provider('recommended', 11);
+  panel.recommended = {
+    title: '猜你喜欢',
+    load: provider('recommended', 11),
+    row: () => html`<p style="height: 200px">推荐的</p>`,
+  };
   document.body.replaceChildren(panel);
 });
 
@@ -51,7 +53,7 @@ test('an empty list is said to be empty above the goods', async () => {
 });
 
 test('the goods can be switched off', async () => {
-  panel.recommendDisabled = true;
+  panel.recommended = undefined;
   panel.pageProvider = provider('own', 1);
   await panel.reloadFirstPage();
   await new Promise((done) => setTimeout(done, 100));

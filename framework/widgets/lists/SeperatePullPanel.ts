@@ -1,8 +1,16 @@
-import { css, html, nothing } from 'lit';
+import { css, html, nothing, type PropertyValues } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { PagedRows, type PageProvider, type RowRenderer } from './PagedRows';
+import { PagedRows, type PageProvider } from './PagedRows';
 import { SPullPanel } from './SPullPanel';
 import './TitleDivideLine';
+
+/** Goods that follow a list. */
+export interface Recommended<Goods> {
+  /** Stands above them. */
+  title: string;
+  load: PageProvider<Goods>;
+  row(goods: Goods): unknown;
+}
 
 /** A list that goes on with recommended goods, two in a row, when it has come to its end. */
 @customElement('seperate-pull-panel')
@@ -19,33 +27,26 @@ export class SeperatePullPanel<Item, Goods> extends SPullPanel<Item> {
 
   private readonly recommendedRows = new PagedRows<Goods>();
 
-  /** Stands above the goods. */
-  @property() recommendTitle = '';
-  @property({ type: Boolean }) recommendDisabled = false;
-
-  set recommendProvider(pageProvider: PageProvider<Goods>) {
-    this.recommendedRows.pageProvider = pageProvider;
-  }
-
-  set recommendRow(row: RowRenderer<Goods>) {
-    this.recommendedRows.row = row;
-  }
+  /** Without it this is a list like any other. */
+  @property({ attribute: false }) recommended?: Recommended<Goods>;
 
   protected override get lists() {
-    return this.recommendDisabled ? super.lists : [...super.lists, this.recommendedRows];
+    return this.recommended ? [...super.lists, this.recommendedRows] : super.lists;
   }
 
-  override connectedCallback(): void {
-    super.connectedCallback();
-    this.recommendedRows.slot = 'recommended';
+  override willUpdate(changed: PropertyValues): void {
+    super.willUpdate(changed);
+    if (!changed.has('recommended') || !this.recommended) return;
+    const { load, row } = this.recommended;
+    Object.assign(this.recommendedRows, { pageProvider: load, row, slot: 'recommended' });
     this.recommendedRows.toggleAttribute('grid', true);
     this.append(this.recommendedRows);
   }
 
   protected override renderBelow() {
-    if (this.recommendDisabled || this.recommendedRows.isEmpty) return nothing;
+    if (!this.recommended || this.recommendedRows.isEmpty) return nothing;
     return html`<div class="recommended">
-      <title-divide-line>${this.recommendTitle}</title-divide-line>
+      <title-divide-line>${this.recommended.title}</title-divide-line>
       <slot name="recommended"></slot>
     </div>`;
   }

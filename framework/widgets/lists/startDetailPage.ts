@@ -1,4 +1,5 @@
 import { type PageOptions, startPage } from '../../server/startPage';
+import type { Recommended } from './SeperatePullPanel';
 import { ListPage, listDriver } from './startListPage';
 
 interface DetailPageOptions<Item> extends Omit<PageOptions, 'view' | 'driver'> {
@@ -12,6 +13,8 @@ interface DetailPageOptions<Item> extends Omit<PageOptions, 'view' | 'driver'> {
   above?: unknown;
   /** What stands at the end, such as a bottom bar. */
   below?: unknown;
+  /** Goods that follow it. */
+  recommended?: Recommended<unknown>;
   /** False where no other page changes what is shown. */
   refreshOnResume?: boolean;
   /** The user tapped an item on the right side of the phone's title bar. */
@@ -20,12 +23,23 @@ interface DetailPageOptions<Item> extends Omit<PageOptions, 'view' | 'driver'> {
 
 /** Starts a page that shows one thing in full, and asks anew when the page is seen again. */
 export function startDetailPage<Item>(options: DetailPageOptions<Item>): ListPage<Item> {
-  const { load, show, empty, above, below, refreshOnResume = true, onMenuSelect, ...page } = options;
+  const {
+    load,
+    show,
+    empty,
+    above,
+    below,
+    recommended,
+    refreshOnResume = true,
+    onMenuSelect,
+    ...page
+  } = options;
   const view = new ListPage<Item>();
   view.look = 'cards';
   view.empty = empty ?? view.empty;
   view.above = above;
   view.below = below;
+  view.recommended = recommended;
   view.row = show;
   view.loadPage = async () => {
     const item = await load();
@@ -34,7 +48,7 @@ export function startDetailPage<Item>(options: DetailPageOptions<Item>): ListPag
   startPage({
     ...page,
     view,
-    driver: { ...listDriver(view, refreshOnResume), ...(onMenuSelect && { onMenuSelect }) },
+    driver: { ...listDriver(view, refreshOnResume), onMenuSelect },
   });
   return view;
 }

@@ -1,4 +1,4 @@
-import { css, html, LitElement, nothing } from 'lit';
+import { css, html, LitElement, nothing, type TemplateResult } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import type { ApiCall, ListBody, PageIndex } from '../../../contract/ApiCall';
 import { appSession } from '../../runtime/session';
@@ -10,17 +10,23 @@ import type { MyTabBarSelectEvent } from '../bars/MyTabBar';
 import { citySkin } from '../styles/citySkin';
 import { groupStyles } from './groupStyles';
 import type { PageProvider } from './PagedRows';
-import './SPullPanel';
+import './SeperatePullPanel';
+import type { Recommended, SeperatePullPanel } from './SeperatePullPanel';
 import type { SPullPanel } from './SPullPanel';
+
+/** What stands at the end of the page, such as a bottom bar. It may depend on the items that are shown. */
+type Below<Item> = TemplateResult | ((items: readonly Item[]) => unknown);
 
 /** A tab above a list, and what only its list has. */
 export interface ListTab {
   title: string;
   empty?: unknown;
-  below?: unknown;
+  below?: TemplateResult;
 }
 
-interface ListPageOptions<Own extends object, Entry, Item> extends Omit<PageOptions, 'view' | 'driver'> {
+interface ListPageOptions<Own extends object, Entry, Item>
+  extends Omit<PageOptions, 'view' | 'driver'>,
+    Pick<BizDriver, 'onMenuSelect'> {
   call: ApiCall<Own & PageIndex, ListBody<Entry>>;
   /** An entry such as a month can hold several items. */
   read: (entry: Sent<Entry>) => Item | readonly Item[];
@@ -36,10 +42,16 @@ interface ListPageOptions<Own extends object, Entry, Item> extends Omit<PageOpti
   empty?: unknown;
   /** What stands above the rows and scrolls with them. */
   above?: unknown;
-  /** What stands at the end, such as a bottom bar. */
-  below?: unknown;
-  /** Cards for what one owns or decides on, "groups" for many small ones; a feed of news runs edge to edge. */
-  look?: 'feed' | 'cards' | 'groups';
+  below?: Below<Item>;
+  /** Goods that follow the list. */
+  recommended?: Recommended<unknown>;
+  /**
+   * Cards for what one owns or decides on, "groups" for many small ones, a grid for goods; a feed of news runs edge to
+   * edge.
+   */
+  look?: 'feed' | 'cards' | 'groups' | 'grid';
+  /** What the page does before its list comes. */
+  begin?: () => void;
   /** Asks anew when the page is seen again, because other pages change what is listed. */
   refreshOnResume?: boolean;
 }
@@ -63,6 +75,16 @@ export class ListPage<Item> extends LitElement {
       border-radius: calc(12 * var(--px));
       overflow: hidden;
     }
+    [look='grid'] [slot='rows'] {
+      margin-top: calc(20 * var(--px));
+    }
+    /* Goods, also those that follow a list with another look. */
+    [look] paged-rows[grid] > * {
+      margin: 0;
+      border: 0;
+      border-radius: calc(12 * var(--px));
+      overflow: hidden;
+    }
   `,
   ];
 
@@ -70,12 +92,13 @@ export class ListPage<Item> extends LitElement {
   row!: (item: Item, previous: Item | undefined) => unknown;
   look = 'feed';
   empty: unknown = '暂无内容';
-  above: unknown = nothing;
-  below: unknown = nothing;
+  below?: Below<Item>;
+  recommended?: Recommended<unknown>;
+  @property({ attribute: false }) above: unknown = nothing;
   @property({ attribute: false }) tabs: readonly ListTab[] = [];
   @property({ type: Number }) selected = 0;
 
-  @query('s-pull-panel') readonly list!: SPullPanel<Item>;
+  @query('seperate-pull-panel') readonly list!: SeperatePullPanel<Item, unknown>;
 
   private showTab(index: number): void {
     if (index === this.selected) return;
@@ -97,28 +120,38 @@ export class ListPage<Item> extends LitElement {
             ></my-tab-bar>`
           : nothing
       }
-      <s-pull-panel
+      <seperate-pull-panel
         look=${this.look}
+        ?grid=${this.look === 'grid'}
         emptyText=${typeof empty === 'string' ? empty : ''}
         .pageProvider=${this.loadPage}
         .row=${this.row}
+        .recommended=${this.recommended}
+        @rows-change=${() => this.requestUpdate()}
       >
         ${this.above} ${typeof empty === 'string' ? nothing : html`<div slot="empty">${empty}</div>`}
-      </s-pull-panel>
-      ${below}
+      </seperate-pull-panel>
+      ${typeof below === 'function' ? below(this.list?.items ?? []) : below}
     `;
   }
 }
 
 /** Loads the page's list at the start, and when it is seen again by another user or may have changed. */
-export function listDriver<Item>(view: ListPage<Item>, refreshOnResume = false): BizDriver {
+export function listDriver<Item>(
+  view: ListPage<Item>,
+  refreshOnResume = false,
+  begin?: () => void,
+): BizDriver {
   let shownSession = '';
   const load = () => {
     shownSession = appSession.id;
     view.list.reloadFirstPage();
   };
   return {
-    onPageStart: load,
+    onPageStart() {
+      begin?.();
+      load();
+    },
     onPageResume() {
       // Another user may have logged in meanwhile.
       if (appSession.id !== shownSession) load();
@@ -131,13 +164,25 @@ export function listDriver<Item>(view: ListPage<Item>, refreshOnResume = false):
 export function startListPage<Own extends object, Entry, Item>(
   options: ListPageOptions<Own, Entry, Item>,
 ): ListPage<Item> {
-  const { call, read, row, own, tabs = [], pageSize, refreshOnResume, ...page } = options;
+  const {
+    call,
+    read,
+    row,
+    own,
+    tabs = [],
+    pageSize,
+    refreshOnResume,
+    begin,
+    onMenuSelect,
+    ...page
+  } = options;
   const view = new ListPage<Item>();
   Object.assign(view, {
     look: options.look ?? view.look,
     empty: options.empty ?? view.empty,
     above: options.above ?? view.above,
-    below: options.below ?? view.below,
+    below: options.below,
+    recommended: options.recommended,
     selected: options.selected ?? 0,
     tabs,
     row: (item: Item, previous: Item | undefined) => row(item, view.list, previous),
@@ -145,6 +190,6 @@ export function startListPage<Own extends object, Entry, Item>(
       postPage(call, (tabs[view.selected]?.own ?? own ?? {}) as Own, pageIndex, read, pageSize),
   });
 
-  startPage({ ...page, view, driver: listDriver(view, refreshOnResume) });
+  startPage({ ...page, view, driver: { ...listDriver(view, refreshOnResume, begin), onMenuSelect } });
   return view;
 }

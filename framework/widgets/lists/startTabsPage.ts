@@ -52,17 +52,5 @@ export function startTabsPage({ tabs, selected = 0, begin, onMenuSelect, ...page
     loadPage: (pageIndex: number, again: boolean) => shown().load(pageIndex, again),
     row: (item: unknown, previous: unknown) => shown().row(item, view.list, previous),
   });
-  const lists = listDriver(view, true);
-  startPage({
-    ...page,
-    view,
-    driver: {
-      ...lists,
-      onPageStart() {
-        begin?.();
-        lists.onPageStart?.();
-      },
-      onMenuSelect,
-    },
-  });
+  startPage({ ...page, view, driver: { ...listDriver(view, true, begin), onMenuSelect } });
 }

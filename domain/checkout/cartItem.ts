@@ -1,0 +1,13 @@
+import { fire } from '../../framework/runtime/eventBus';
+import { textGlobal } from '../../framework/runtime/globals';
+import { setRightItem } from '../../framework/runtime/phone/titleBar';
+import { isLoggedIn } from '../../framework/runtime/session';
+import { LoginEvent } from '../../framework/server/events';
+import { goToPlace } from '../../framework/server/moduleLoader';
+import { CartPlace } from '../places/shopPlaces';
+
+/** The way to the cart in the phone's title bar, for pages that have no other item there. */
+export const cartItem = {
+  begin: (): void => setRightItem({ id: 'cart', icon: `${textGlobal('CART')}.png` }),
+  onMenuSelect: (): void => (isLoggedIn() ? goToPlace(CartPlace) : fire(new LoginEvent())),
+};

@@ -1,0 +1,32 @@
+import type { FavouriteGoods } from '../../contract/goods';
+import { fenOf, priceText } from '../../framework/runtime/money';
+import { filledText, number, type Sent, text, whole } from '../../framework/server/sent';
+
+const GONE = -1;
+
+/** Goods that the user has marked. */
+export interface Favourite {
+  id: string;
+  name: string;
+  description: string;
+  picture: string;
+  price: string;
+  listPrice: string;
+  /** The values to begin with on its page, "12:34;13:57". */
+  values: string;
+  /** They can no longer be bought. */
+  isGone: boolean;
+}
+
+const price = (yuan: unknown): string => priceText(fenOf(number(yuan)));
+
+export const readFavourite = (goods: Sent<FavouriteGoods>): Favourite => ({
+  id: text(goods.SPU_ID),
+  name: text(goods.NAME),
+  description: filledText(goods.DESCRIPTION),
+  picture: text(goods.PIC),
+  price: price(goods.BUY_PRICE),
+  listPrice: number(goods.LIST_PRICE) > number(goods.BUY_PRICE) ? price(goods.LIST_PRICE) : '',
+  values: filledText(goods.PROPS),
+  isGone: whole(goods.STATE) === GONE,
+});

@@ -1,0 +1,80 @@
+import { html, nothing } from 'lit';
+import { staffStoreDetail, staffStoreGoods } from '../../contract/goods';
+import { cartItem } from '../../domain/checkout/cartItem';
+import '../../domain/goods/AdListSkuCell';
+import { shownStore } from '../../domain/goods/openStaffStore';
+import { readGoodsCard } from '../../domain/goods/readGoodsCard';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { type MenuBean, setTitle } from '../../framework/runtime/phone/titleBar';
+import { post } from '../../framework/server/post';
+import { onPullDown } from '../../framework/server/pullDown';
+import { list, text } from '../../framework/server/sent';
+import { onSeenAgain } from '../../framework/server/visit';
+import '../../framework/widgets/bars/ScrollMenu';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+import '../../framework/widgets/pictures/AbsAdWithoutUrl';
+
+const ALL: MenuBean = { id: '', text: '全部' };
+
+const STORE_ID = shownStore.read() ?? '';
+/** Whose goods are listed: those of one category, or of all. */
+const asked = { STORE_ID, CATEGORY_ID: '' };
+
+function chooseCategory({ target, detail }: CustomEvent<MenuBean>): void {
+  if (detail.id === asked.CATEGORY_ID) return;
+  asked.CATEGORY_ID = String(detail.id);
+  // The goods leave the screen; the menu must not move away from under the finger.
+  const pictures = (target as Element).previousElementSibling;
+  const top = Math.min(scrollY, pictures?.clientHeight ?? 0);
+  page.list.style.minHeight = `${top + innerHeight}px`;
+  scrollTo(0, top);
+  page.list.reloadFirstPage();
+}
+
+/** Stands above the goods. The menu stays in reach while they scroll. */
+const storeHead = (pictures: string[], categories?: MenuBean[]) => html`
+  ${pictures.length ? html`<abs-ad-without-url adHeight="300" .pictures=${pictures}></abs-ad-without-url>` : nothing}
+  ${
+    categories
+      ? html`<scroll-menu
+          style="position: sticky; z-index: 1; top: 0"
+          .items=${[ALL, ...categories]}
+          @menu-select=${chooseCategory}
+        ></scroll-menu>`
+      : nothing
+  }
+`;
+
+let isLoaded = false;
+
+/** A failure needs no word of its own: the list says what is wrong. */
+async function loadStore(): Promise<void> {
+  const store = await post(staffStoreDetail, { STORE_ID }, { cancelPrevious: true, quiet: true });
+  if (!store) return;
+  isLoaded = true;
+  setTitle(text(store.STORE_NAME));
+  page.above = storeHead(
+    list(store.PICS).map(({ IMAGE_ADDR }) => text(IMAGE_ADDR)),
+    store.CATEGORY_LIST &&
+      list(store.CATEGORY_LIST).map(({ CATEGORY_ID, NAME }) => ({ id: text(CATEGORY_ID), text: text(NAME) })),
+  );
+}
+
+const page = startListPage({
+  call: staffStoreGoods,
+  own: asked,
+  read: readGoodsCard,
+  row: (goods) => html`<ad-list-sku-cell .goods=${goods}></ad-list-sku-cell>`,
+  look: 'grid',
+  // Its place is kept until the store is here.
+  above: storeHead([''], []),
+  begin() {
+    cartItem.begin();
+    loadStore();
+  },
+  onMenuSelect: cartItem.onMenuSelect,
+  places: appPlaces,
+  dropRepeatedAddress: true,
+});
+onPullDown(loadStore);
+onSeenAgain(() => isLoaded || loadStore());
