@@ -30,6 +30,7 @@ const store = {
     PAY_FEE: '12.5',
     DATES: ['2024-06-05', '2024-06-06'],
   }),
+  staffstoreid: '3101',
   recharge: JSON.stringify({
     COIN: '50元',
     PRICE: '50',
@@ -51,7 +52,7 @@ function lastRide({ residents }: CityServer) {
 }
 
 /** Their colour is given, pale as it is. */
-const PALE_TEXTS = /正在加载|已显示全部|这里空空如也/;
+const PALE_TEXTS = /正在加载|已显示全部|这里空空如也|失效/;
 
 /** Waits until nothing new has come for a moment. */
 const settle = ({ top }: StoryPhone) =>
