@@ -385,4 +385,19 @@ export const pages: PageDocument[] = [
     title: '商品详情',
     scripts: [...cityScripts, 'js/moduleloadurl'],
   },
+  {
+    address: 'shop-app/cart.html',
+    title: '我的购物车',
+    scripts: [...cityScripts, 'js/moduleloadurl', 'js/appmoduleconfig'],
+  },
+  {
+    address: 'shop-app/couponchoose.html',
+    title: '选择优惠券',
+    scripts: cityScripts,
+  },
+  {
+    address: 'shop-app/couponget.html',
+    title: '领取优惠券',
+    scripts: [...cityScripts, 'js/appmoduleconfig'],
+  },
 ];

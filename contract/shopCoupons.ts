@@ -1,5 +1,4 @@
 import { apiCall } from './ApiCall';
-import type { GoodsCard } from './goods';
 
 /** A coupon as the shop offers and uses it. */
 export interface ShopCoupon {
@@ -25,10 +24,10 @@ export interface ShopCoupon {
   USE_END: string;
 }
 
-/** Coupons to collect for goods or a store, and goods that they serve for. */
+/** Coupons to collect: those that serve for the goods, and all that the store offers, or the whole shop. */
 export const couponPlans = apiCall<
   { SPU_ID?: string; STORE_ID?: string },
-  { LIST: ShopCoupon[]; GOODS_LIST: GoodsCard[] }
+  { GOODS_LIST: ShopCoupon[]; LIST: ShopCoupon[] }
 >('ecshop-api/coupon/plan/list');
 
 export const getCoupon = apiCall<{ PLAN_ID: string }>('ecshop-api/coupon/get');

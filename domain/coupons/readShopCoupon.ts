@@ -15,7 +15,7 @@ export function readShopCoupon(sent: Sent<ShopCoupon>): Coupon {
   return {
     ...terms,
     name: (terms.scope === 'shop' ? '全场' : filledText(sent.LIMIT_VALUE)) + text(sent.NAME),
-    validity: daysText(text(sent.USE_START), text(sent.USE_END)),
+    validity: filledText(sent.USE_END) && daysText(text(sent.USE_START), text(sent.USE_END)),
     logo: filledText(sent.STORE_LOGO),
   };
 }

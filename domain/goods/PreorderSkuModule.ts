@@ -7,6 +7,7 @@ import '../../framework/widgets/pictures/CacheImage';
 export class PreorderSkuModule extends LitElement {
   static override styles = css`
     :host {
+      position: relative;
       display: flex;
       gap: calc(20 * var(--px));
       padding: calc(20 * var(--px)) calc(30 * var(--px));
@@ -16,6 +17,17 @@ export class PreorderSkuModule extends LitElement {
       width: calc(160 * var(--px));
       height: calc(160 * var(--px));
       border-radius: calc(8 * var(--px));
+    }
+    .mark {
+      position: absolute;
+      top: calc(140 * var(--px));
+      width: calc(160 * var(--px));
+      border-radius: 0 0 calc(8 * var(--px)) calc(8 * var(--px));
+      text-align: center;
+      font-size: calc(22 * var(--px));
+      line-height: calc(40 * var(--px));
+      color: #fff;
+      background: rgb(0 0 0 / 60%);
     }
     .texts {
       display: flex;
@@ -54,6 +66,8 @@ export class PreorderSkuModule extends LitElement {
   `;
 
   @property() picture = '';
+  /** A word on the picture. */
+  @property() mark = '';
   @property() name = '';
   @property({ type: Number }) count = 0;
   /** Colour, size and the like. */
@@ -65,6 +79,7 @@ export class PreorderSkuModule extends LitElement {
   override render() {
     return html`
       <cache-image src=${this.picture}></cache-image>
+      ${this.mark ? html`<span class="mark">${this.mark}</span>` : ''}
       <div class="texts">
         <div class="line">
           <span class="name">${this.name}</span>
@@ -72,8 +87,8 @@ export class PreorderSkuModule extends LitElement {
         </div>
         <div class="line"><span class="kind">${this.kind}</span></div>
         <div class="line prices">
-          <span class="price">${this.price}</span>
-          <span class="list-price">${this.listPrice}</span>
+          ${this.price ? html`<span class="price">${this.price}</span>` : ''}
+          ${this.listPrice ? html`<span class="list-price">${this.listPrice}</span>` : ''}
           <slot></slot>
         </div>
       </div>

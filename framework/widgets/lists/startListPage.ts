@@ -75,6 +75,10 @@ export class ListPage<Item> extends LitElement {
       border-radius: calc(12 * var(--px));
       overflow: hidden;
     }
+    /* Between the cards. */
+    [look='cards'] :is(title-divide-line, x-tap-button) {
+      background: none;
+    }
     [look='grid'] [slot='rows'] {
       margin-top: calc(20 * var(--px));
     }

@@ -1,6 +1,6 @@
 import { couponPlans as couponPlanList, getCoupon, type ShopCoupon } from '../../../contract/shopCoupons';
 import { answer, answerUser, type CityPart, type CityUser, Refusal } from '../answer';
-import { goodsCard } from '../shop/goodsCard';
+import type { ShopGoods } from '../shop/Shop';
 import { type CouponPlan, collect, couponName, couponPlans, serves } from './couponPlans';
 
 /** Coupons that users can collect, each once. */
@@ -29,15 +29,13 @@ export const shopCoupons: CityPart = (city) => {
   return [
     answer(couponPlanList, ({ SPU_ID, STORE_ID }, { user }) => {
       const { goods } = city.shop;
-      const meant = goods.filter(({ id, store }) =>
-        SPU_ID ? id === SPU_ID : !STORE_ID || store.id === STORE_ID,
-      );
       const open = couponPlans.filter(({ id }) => !user || !collected.get(user)?.has(id));
-      const plans = open.filter((plan) => meant.some((one) => serves(city, plan, one)));
-      const served = goods.filter(
-        (one) => !one.isWithdrawn && plans.some((plan) => plan.SCENE_TYPE && serves(city, plan, one)),
-      );
-      return { LIST: plans.map(offered), GOODS_LIST: served.map((one) => goodsCard(city, one)) };
+      const servingFor = (meant: ShopGoods[]) =>
+        open.filter((plan) => meant.some((one) => serves(city, plan, one))).map(offered);
+      return {
+        GOODS_LIST: servingFor(goods.filter(({ id }) => id === SPU_ID)),
+        LIST: servingFor(goods.filter(({ store }) => !STORE_ID || store.id === STORE_ID)),
+      };
     }),
     answerUser(getCoupon, ({ PLAN_ID }, user) => {
       const plan = couponPlans.find(({ id }) => id === PLAN_ID);

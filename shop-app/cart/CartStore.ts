@@ -1,0 +1,62 @@
+import type * as contract from '../../contract/cart';
+import { fenOf } from '../../framework/runtime/money';
+import { filledText, list, number, type Sent, text, whole } from '../../framework/server/sent';
+
+/** Goods that lie in the cart. */
+export interface CartGoods {
+  /** Of the specification that was chosen. */
+  id: string;
+  /** Of the goods, whatever their colour or size. */
+  goodsId: string;
+  name: string;
+  picture: string;
+  /** The chosen values, "12:34;13:57", and in words. */
+  values: string;
+  kind: string;
+  /** In fen. */
+  price: number;
+  listPrice: number;
+  quantity: number;
+  stock: number;
+  /** How many one user may buy; 0 for any number. */
+  quota: number;
+  takesStaffCard: boolean;
+  /** They can no longer be bought. */
+  isGone: boolean;
+}
+
+/** A store with those of its goods that lie in the cart. */
+export interface CartStore {
+  id: string;
+  name: string;
+  logo: string;
+  goods: readonly CartGoods[];
+}
+
+/** The cart holds what is sent to an address. */
+const SENT_HOME = 0;
+
+const readGoods = (line: Sent<contract.CartLine>): CartGoods => ({
+  id: text(line.SKU_ID),
+  goodsId: text(line.SPU_ID),
+  name: text(line.NAME),
+  picture: filledText(line.PIC),
+  values: filledText(line.PROPS),
+  kind: filledText(line.PROPS_NAME),
+  price: fenOf(number(line.BUY_PRICE)),
+  listPrice: fenOf(number(line.LIST_PRICE)),
+  quantity: Math.trunc(number(line.NUM)),
+  stock: Math.trunc(number(line.STOCK)),
+  quota: Math.trunc(number(line.QUOTA)),
+  takesStaffCard: number(line.IS_STAFF_PAY) === 1,
+  isGone: whole(line.STATE) !== 0,
+});
+
+export const readCartStore = (store: Sent<contract.CartStore>): CartStore => ({
+  id: text(store.STORE_ID),
+  name: text(store.STORE_NAME),
+  logo: filledText(store.STORE_LOGO),
+  goods: list(store.SKU_LIST)
+    .filter(({ STYPE }) => whole(STYPE) === SENT_HOME)
+    .map(readGoods),
+});

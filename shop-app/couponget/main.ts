@@ -1,0 +1,3 @@
+import { startCouponGetPage } from '../../domain/coupons/startCouponGetPage';
+
+startCouponGetPage();
