@@ -1,6 +1,6 @@
 import { type PageOptions, startPage } from '../../server/startPage';
 import type { Recommended } from './SeperatePullPanel';
-import { ListPage, listDriver } from './startListPage';
+import { type Below, ListPage, listDriver } from './startListPage';
 
 interface DetailPageOptions<Item> extends Omit<PageOptions, 'view' | 'driver'> {
   /** Asks for what is shown: undefined when that failed, null when there is nothing. */
@@ -12,7 +12,7 @@ interface DetailPageOptions<Item> extends Omit<PageOptions, 'view' | 'driver'> {
   /** What stands above it, such as a title bar. */
   above?: unknown;
   /** What stands at the end, such as a bottom bar. */
-  below?: unknown;
+  below?: Below<Item>;
   /** Goods that follow it. */
   recommended?: Recommended<unknown>;
   /** False where no other page changes what is shown. */

@@ -15,7 +15,7 @@ import type { Recommended, SeperatePullPanel } from './SeperatePullPanel';
 import type { SPullPanel } from './SPullPanel';
 
 /** What stands at the end of the page, such as a bottom bar. It may depend on the items that are shown. */
-type Below<Item> = TemplateResult | ((items: readonly Item[]) => unknown);
+export type Below<Item> = TemplateResult | ((items: readonly Item[]) => unknown);
 
 /** A tab above a list, and what only its list has. */
 export interface ListTab {
