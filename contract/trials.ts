@@ -31,8 +31,8 @@ export interface TrialDetail extends Omit<Trial, 'PIC'> {
   PICS: string[];
   /** 1 when the user has joined. */
   TAKE_PART_IN: number;
-  PRODUCT_PROP: Record<string, string>;
-  DETAIL_URL: string;
+  PRODUCT_PROP?: Record<string, string>;
+  DETAIL_URL?: string;
   COMMENT_STAT: CommentSummary;
 }
 
@@ -42,11 +42,13 @@ export const trialDetail = apiCall<{ DAY_SKU_ID: string }, TrialDetail>('trier/d
 /** What joining a trial would be and cost. */
 export interface TrialSettlement {
   PAY_MODE: PayMode;
+  /** All that there is to pay, carriage included. */
   COUNT_FEE: number;
   ADDR?: Address;
   STORE_NAME: string;
   /** The user's beans. */
   POINTS?: number;
+  /** Absent where beans pay: those goods travel free. */
   POSTAL_FEE?: Postage[];
   DAY_SKU: {
     DAY_SKU_ID: string;
@@ -70,6 +72,7 @@ export const orderTrial = apiCall<
     DAY_SKU_ID: string;
     SKU_NUM: number;
     PAYMENT: KQPayType;
+    /** The settlement's COUNT_FEE. */
     TOTAL_PRICE: number;
     CARRY_MODE?: string;
     MEMO?: string;
@@ -77,14 +80,16 @@ export const orderTrial = apiCall<
   { ORDER_ID: string; PAYMENT_STR: string }
 >('ecshop-api/trier/day/ordering');
 
-/** An entry of the trial home: "trier_day_sku", "trier_luck_sku" or "trier_finance". */
+/** An entry of the trial home. */
 export interface TrialSection {
+  /** "trier_day_sku", "trier_luck_sku" or "trier_finance". */
   AD_ID: string;
   GOTO?: string;
   PIC: string;
   TITLE: string;
-  START_TIME: string;
-  END_TIME: string;
+  /** Those of the daily trial that it shows. */
+  START_TIME?: string;
+  END_TIME?: string;
 }
 
 export const trialSections = apiCall<NoParameters, { LIST: TrialSection[] }>('trier/home/sections');

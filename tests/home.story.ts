@@ -123,6 +123,9 @@ test('news opens outside: a headline in the phone, news of the city in the host 
   await expect(phone.screen.getByText('全长 12 公里的环湖步道今日开放')).toBeVisible();
 
   const news = {
+    NEWS_ID: '1',
+    DESCRIPTION: '',
+    PAGE_VIEWS: 0,
     TITLE: '<b>夜班车</b>增加',
     CREATE_TIME: '2018-03-09 14:05:00',
     GOTO: 'https://hongling.example/n',

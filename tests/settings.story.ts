@@ -131,8 +131,17 @@ test('feedback says first what is missing first, and never sends half an emoji',
 test('an article from outside is whole, scrolls and can be shared', async ({ phone, city }) => {
   const article = `${city.url.replace('127.0.0.1', 'localhost')}/zdk/static/${'绿道'.repeat(400)}`;
   const picture = `${city.url}/city-pictures/60x40/way.svg`;
-  const news = { TITLE: '江滨绿道 & 公交', CREATE_TIME: '2018-03-09 14:05:00', SMALL_PIC: picture };
-  city.answer(cityNewsList, { COUNT: 1, LIST: [{ ...news, BIG_PIC: picture, GOTO: article }] });
+  const news = {
+    NEWS_ID: '1',
+    TITLE: '江滨绿道 & 公交',
+    DESCRIPTION: '',
+    CREATE_TIME: '2018-03-09 14:05:00',
+    SMALL_PIC: picture,
+    BIG_PIC: picture,
+    PAGE_VIEWS: 0,
+    GOTO: article,
+  };
+  city.answer(cityNewsList, { COUNT: 1, LIST: [news] });
   await phone.open('city-app/service.html');
   await phone.top.getByText(news.TITLE).tap();
   await expect(phone.screen.getByRole('heading', { name: news.TITLE })).toBeVisible();

@@ -28,7 +28,7 @@ const slots: Record<string, Slot> = {
   app_card_recharge_success: {
     name: '充值成功',
     size: [690, 120],
-    ads: [['每日试用 免费申请', 'module=trial-app&page=trialdaily']],
+    ads: [['每日试用 免费申请', 'module=trial-app&page=dailytrial']],
   },
   app_card_payment_success: {
     name: '乘车支付成功',
@@ -58,6 +58,14 @@ const slots: Record<string, Slot> = {
       ['春日公交 一路花开', ''],
       ['夜班车 陪你回家', ''],
       ['老年卡 在线年审', 'module=buscard-app&page=cardcenter'],
+    ],
+  },
+  app_trial_optimum: {
+    name: '试客优选',
+    size: [750, 320],
+    ads: [
+      ['公交文创 把城市带回家', 'module=trial-app&page=trialbrand&brandid=3003'],
+      ['湖畔生活馆 慢慢过日子', 'module=trial-app&page=trialbrand&brandid=3001'],
     ],
   },
   app_busroute_detail: {

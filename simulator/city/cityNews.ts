@@ -1,4 +1,4 @@
-import { type CityNews, cityNewsList } from '../../contract/cityNews';
+import { type CityNews, cityNewsList, reportNewsRead } from '../../contract/cityNews';
 import { answer, type CityPart } from './answer';
 import { listBody } from './pageOf';
 import { picture } from './picture';
@@ -21,15 +21,45 @@ const news: [number, string][] = [
   [310, '公交驾驶员拾金不昧，失主送来锦旗'],
 ];
 
+/** Of goods to try: hours, title, what it is about, and where it leads when that is no page of its own. */
+const articles: [number, string, string, string?][] = [
+  [3, '保温杯试用报告', '十二位试客灌了一个月热水，最久的到第二天早上还烫嘴'],
+  [20, '怎样写好一篇评价', '照片比形容词有用，缺点比优点有用'],
+  [27, '本周每日试预告', '每天六场，先到先得', 'module=trial-app&page=dailytrial'],
+  [49, '只花十个试豆的帐篷', '试手气第三期得主的周末'],
+  [70, '试豆从哪里来', '乘车、签到、完善资料，每天都能攒', 'module=city-app&page=mypoint'],
+  [95, '绿茶的二十天', '云岫山北坡的采茶人', ''],
+  [120, '通勤背包横评', '下雨天走了三公里，电脑是干的'],
+  [150, '一副手套骑一个冬天', '半指还是全指'],
+  [190, '山核桃剥壳大赛', '最快的试客一分钟剥了三十一颗'],
+  [240, '靠枕靠谱吗', '司机师傅们坐了两周'],
+  [300, '线路图丝巾的五种系法', '把每天的路戴在身上'],
+  [400, '欢迎来到试客', '这里的好东西，先试再说'],
+];
+
 /** What the city has to tell. */
 export const cityNews: CityPart = (city) => {
   const start = city.now().getTime();
-  const record = ([hours, title]: [number, string]): CityNews => ({
+  const reads = new Map<string, number>();
+
+  const record = (id: number, hours: number, title: string, description = '', goTo?: string): CityNews => ({
+    NEWS_ID: String(id),
     TITLE: title,
+    DESCRIPTION: description,
     CREATE_TIME: timeText(new Date(start - hours * 3600_000)),
     SMALL_PIC: picture(city, title.slice(0, 4), 220, 160),
     BIG_PIC: picture(city, title.slice(0, 4), 660, 480),
-    GOTO: `${city.url}/zdk/static/news.html`,
+    PAGE_VIEWS: hours * 37 + (reads.get(String(id)) ?? 0),
+    GOTO: goTo ?? `${city.url}/zdk/static/news.html`,
   });
-  return [answer(cityNewsList, (asked) => listBody(news.map(record), asked))];
+  const ofCity = () => news.map(([hours, title], index) => record(6001 + index, hours, title));
+  const ofTrials = () => articles.map((article, index) => record(6101 + index, ...article));
+
+  return [
+    answer(cityNewsList, ({ NEWS_TYPE, ...asked }) => listBody(NEWS_TYPE ? ofTrials() : ofCity(), asked)),
+    answer(reportNewsRead, ({ NEWS_ID }) => {
+      reads.set(NEWS_ID, (reads.get(NEWS_ID) ?? 0) + 1);
+      return {};
+    }),
+  ];
 };

@@ -16,7 +16,7 @@ const notices: [number, string, string, string?][] = [
   [20, '云卡充值成功', '您的公交云卡已充值50.00元，点击查看余额。', 'module=buscard-app&page=cardinfo'],
   [29, '假期公交运营安排', '假期首末班时间调整，火车站加开夜班车。', '/zdk/static/holiday.html'],
   [52, '失物招领', '您在8路车上遗失的雨伞已送到火车站服务点，请凭本消息领取，每天 08:00 至 18:00。'],
-  [75, '每日试用上新', '新一期试用商品已上架，名额有限。', 'module=trial-app&page=trialdaily'],
+  [75, '每日试用上新', '新一期试用商品已上架，名额有限。', 'module=trial-app&page=dailytrial'],
   [98, '雨天出行提醒', '明天有大雨，部分线路间隔会延长，请提前出门。'],
   [150, '环城1路增加早班车', '周一起，环城1路首班提前到05:40。', 'module=bus-app&page=SearchCar'],
   [200, '电子票使用说明', '上车前打开电子票，对准扫码机即可。'],

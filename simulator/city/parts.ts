@@ -31,6 +31,8 @@ import { system } from './system';
 import { busTickets } from './tickets/busTickets';
 import { coupons } from './tickets/coupons';
 import { vouchers } from './tickets/vouchers';
+import { trialShop } from './trials/trialShop';
+import { trials } from './trials/trials';
 
 /** Every part of the city. The first gives residents their cards and a past, which others go on with. */
 export const parts: CityPart[] = [
@@ -64,6 +66,8 @@ export const parts: CityPart[] = [
   staffShop,
   system,
   trades,
+  trialShop,
+  trials,
   virtualApplications,
   vouchers,
 ];

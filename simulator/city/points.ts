@@ -50,8 +50,21 @@ const tasks: Task[] = [
     GOTO_URL: 'module=city-app&page=personalinfo',
   },
   { TASK_ID: 'T5', TASK_TYPE: DAILY, TITLE: '使用乘车码', POINTS: 5, TRIGGER_LIST: ['59945514', '06047819'] },
-  { TASK_ID: '10001', TASK_TYPE: DAILY, TITLE: '申请每日试用', POINTS: 5 },
-  { TASK_ID: 'T7', TASK_TYPE: DAILY, TITLE: '参加试手气', POINTS: 5, TRIGGER_LIST: ['20365040'] },
+  {
+    TASK_ID: '10001',
+    TASK_TYPE: DAILY,
+    TITLE: '申请每日试用',
+    POINTS: 5,
+    GOTO_URL: 'module=trial-app&page=dailytrial',
+  },
+  {
+    TASK_ID: 'T7',
+    TASK_TYPE: DAILY,
+    TITLE: '参加试手气',
+    POINTS: 5,
+    GOTO_URL: 'module=trial-app&page=trylucklist',
+    TRIGGER_LIST: ['20365040'],
+  },
 ];
 
 const monthText = (time: Date) => dayText(time).slice(0, 7);

@@ -41,7 +41,7 @@ const rideGifts: RideGift[] = [
     GIFT_TYPE: '2',
     NAME: '每日试用',
     VALUE: 1,
-    GOTO: 'module=trial-app&page=trialdaily',
+    GOTO: 'module=trial-app&page=dailytrial',
     GOT_GOTO: '',
   },
 ];

@@ -14,7 +14,7 @@ import { FETCHED, SENT, stypeOf } from '../shop/goodsCard';
 import { goodsPicture } from '../shop/goodsPicture';
 import { TicketOrder } from '../tickets/TicketOrder';
 import { couponName } from './couponPlans';
-import { type Settled, settle, type UsableCoupon } from './settle';
+import { carriageOf, type Settled, settle, type UsableCoupon } from './settle';
 
 type Form = NonNullable<typeof addOfflineOrder.parameters>;
 
@@ -82,7 +82,7 @@ export const checkout: CityPart = (city) => {
     const parts = storesOf(settled).map((store, index) => ({
       store,
       goods: goods.filter(({ sku }) => sku?.goods.store === store),
-      carriage: index ? 0 : fenOf(postage.find(({ STATE }) => STATE)?.CARRY_FEE ?? 0),
+      carriage: index ? 0 : carriageOf(postage),
     }));
     const placed = place(
       user,

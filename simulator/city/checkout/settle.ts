@@ -56,8 +56,14 @@ function savings(coupon: HeldCoupon, pieces: Pieces[]): number[] | undefined {
   return share(Math.min(saved, total - 1), costs);
 }
 
+/** Who has not chosen an address yet gets the default one. */
+export const addressOf = ({ addresses }: CityUser, id?: string): Address | undefined =>
+  id
+    ? addresses.find(({ ADDR_ID }) => ADDR_ID === id)
+    : (addresses.find(({ IS_DEFAULT }) => IS_DEFAULT) ?? addresses[0]);
+
 /** A city sends for little to its own people, and further for more. Dear orders at home travel free. */
-function postageTo({ AREA_CODE }: Address, goodsFee: number): Postage[] {
+export function postageTo({ AREA_CODE }: Address, goodsFee: number): Postage[] {
   const isNear = AREA_CODE.startsWith('9801');
   const isInProvince = AREA_CODE.startsWith('98');
   return [
@@ -65,6 +71,9 @@ function postageTo({ AREA_CODE }: Address, goodsFee: number): Postage[] {
     { STATE: isNear ? 0 : 1, CARRY_MODE: 'EXPRESS', CARRY_FEE: isInProvince ? 8 : 12.5 },
   ];
 }
+
+export const carriageOf = (postage: Postage[]): number =>
+  fenOf(postage.find(({ STATE }) => STATE)?.CARRY_FEE ?? 0);
 
 /** Works out what goods would cost this user, and refuses what cannot be bought. */
 export function settle(city: City, user: CityUser, choice: Choice, isOffline: boolean): Settled {
@@ -90,14 +99,9 @@ export function settle(city: City, user: CityUser, choice: Choice, isOffline: bo
     choice.COUPON === undefined ? coupons[0] : coupons.find((one) => one.coupon.COUPON_NO === choice.COUPON);
 
   const goodsFee = sum(pieces.map(costOf));
-  const { addresses } = user;
-  const address = isOffline
-    ? undefined
-    : choice.ADDR_ID
-      ? addresses.find(({ ADDR_ID }) => ADDR_ID === choice.ADDR_ID)
-      : (addresses.find(({ IS_DEFAULT }) => IS_DEFAULT) ?? addresses[0]);
+  const address = isOffline ? undefined : addressOf(user, choice.ADDR_ID);
   const postage = address ? postageTo(address, goodsFee) : [];
-  const carriage = fenOf(postage.find(({ STATE }) => STATE)?.CARRY_FEE ?? 0);
+  const carriage = carriageOf(postage);
   const fee = goodsFee - sum(coupon?.saves ?? []) + carriage;
   return { pieces, coupons, coupon, address, postage, goodsFee, fee };
 }

@@ -1,3 +1,4 @@
+import type { OrderState } from '../../../contract/orders';
 import type { KQPayType } from '../../../contract/payTypes';
 import { type City, type CityUser, Refusal } from '../answer';
 import { OPEN, type PhoneCard } from '../cards/PhoneCard';
@@ -20,7 +21,8 @@ import { isTakenBack } from './Refund';
 
 export const MINUTES_TO_PAY = 30;
 export const DAYS_TO_RECEIVE = 7;
-const DAY = 24 * 3600_000;
+const HOUR = 3600_000;
+const DAY = 24 * HOUR;
 
 export const giveBack = ({ sku, quantity }: OrderedGoods): void => {
   if (sku) sku.stock += quantity;
@@ -111,6 +113,22 @@ export function ordering(city: City) {
       user.orders.push(order);
       city.at(new Date(order.time.getTime() + MINUTES_TO_PAY * 60_000), () => closeUnpaid(order));
       return { ORDER_ID: order.id, PAYMENT_STR };
+    },
+    /** An order of earlier days, paid or closed, in the state that it has come to. */
+    recall(user: CityUser, form: OrderForm, time: Date, state: OrderState): CityOrder {
+      const order = new CityOrder(form, time);
+      const after = (hours: number) => new Date(time.getTime() + hours * HOUR);
+      const isInBeans = order.payMode === PAID_IN_BEANS;
+      order.state = state;
+      order.payment = isInBeans ? 'POINTS' : 'ALIPAY';
+      user.orders.push(order);
+      if (state === CLOSED) return order;
+      if (isInBeans) user.beans.move({ title: order.goods[0]!.name, time, amount: -order.fee });
+      for (const { sku, quantity } of order.goods) if (sku) sku.stock -= quantity;
+      if (form.stype !== 0 || state === TO_BE_SENT) return order;
+      dispatch(order, after(4));
+      if (state !== SENT) order.receivedAt = after(40);
+      return order;
     },
   };
 }

@@ -4,7 +4,6 @@ import type { City, CityUser } from '../answer';
 import { FETCHED, SENT as TO_AN_ADDRESS } from '../shop/goodsCard';
 import { TicketOrder } from '../tickets/TicketOrder';
 import {
-  CityOrder,
   CLOSED,
   DONE,
   GROUP,
@@ -58,13 +57,13 @@ const past: Past[] = [
 
 /** Gives a user a past with the shop. What is under way goes on. */
 export function liveWithOrders(city: City, user: CityUser): void {
-  const { place, send, dispatch } = ordering(city);
+  const { place, send, recall } = ordering(city);
   const enter = refunding(city);
 
   for (const { hours, state, names, refund = [], form: special } of past) {
     const time = new Date(city.now().getTime() - hours * HOUR);
     const after = (some: number) => new Date(time.getTime() + some * HOUR);
-    const skus = names.map((begin) => city.shop.goods.find(({ name }) => name.startsWith(begin))!.skus[0]!);
+    const skus = names.map((begin) => city.shop.goodsCalled(begin).skus[0]!);
     const form: OrderForm = {
       stype: TO_AN_ADDRESS,
       parts: [...new Set(skus.map(({ goods }) => goods.store))].map((store) => ({
@@ -78,18 +77,12 @@ export function liveWithOrders(city: City, user: CityUser): void {
       place(user, form, 'WXPAY');
       continue;
     }
-    const order = new CityOrder(form, time);
-    user.orders.push(order);
-    if (state !== CLOSED) for (const sku of skus) sku.stock--;
-    order.state = state;
-    order.payment = 'ALIPAY';
+    const order = recall(user, form, time, state);
     if (form.stype === FETCHED) {
       user.pickUps.push(new TicketOrder(order.id, order.fee, time, 1, order.goods[0]!.name));
       continue;
     }
     if (state === TO_BE_SENT && !special) city.later(1, () => send(order));
-    if (state === SENT || state === TO_BE_COMMENTED || state === DONE) dispatch(order, after(4));
-    if (state === TO_BE_COMMENTED || state === DONE) order.receivedAt = after(40);
     if (!refund.length) continue;
     const [part] = form.parts;
     const [goods] = part!.goods;

@@ -116,6 +116,11 @@ export class Shop {
     return this.goods.find((one) => one.id === id);
   }
 
+  /** By the beginning of its name. */
+  goodsCalled(begin: string): ShopGoods {
+    return this.goods.find(({ name }) => name.startsWith(begin))!;
+  }
+
   sku(id: string): ShopSku | undefined {
     return this.goods.flatMap(({ skus }) => skus).find((one) => one.id === id);
   }

@@ -4,10 +4,9 @@ import { rechargeGoods } from '../cards/rechargeGoods';
 import { couponName, couponPlans, serves } from '../checkout/couponPlans';
 import { listBody } from '../pageOf';
 import { goodsCard } from './goodsCard';
-import { goodsDocument } from './goodsDocument';
 import { goodsPicture } from './goodsPicture';
 import type { ShopGoods } from './Shop';
-import { commentSummary } from './ShopComment';
+import { shownGoods } from './shownGoods';
 
 const WITHDRAWN = 1;
 
@@ -15,14 +14,14 @@ const WITHDRAWN = 1;
 export const goods: CityPart = (city) => {
   const detail = (goods: ShopGoods, user?: CityUser): GoodsDetail => {
     const { SALE_PRICE, LIST_PRICE } = goodsCard(city, goods);
-    const { id, store, facts } = goods;
+    const { id, store } = goods;
+    const { PICS, ...shown } = shownGoods(city, goods);
     // One for these goods says more than one for the whole shop.
     const plan = couponPlans.findLast((one) => serves(city, one, goods));
     return {
-      SPU_ID: id,
+      ...shown,
       NAME: goods.name,
-      DESCRIPTION: goods.description,
-      IMAGES: ['', ' 细节', ' 包装'].map((view) => goodsPicture(city, goods, 750, view)),
+      IMAGES: PICS,
       STORE_ID: store.id,
       STORE_NAME: store.name,
       ...(goods.brand && { BRAND_CN_NAME: goods.brand }),
@@ -34,11 +33,6 @@ export const goods: CityPart = (city) => {
       QUOTA: goods.quota,
       SALE_PRICE,
       LIST_PRICE,
-      ...(facts && { PRODUCT_PROP: facts }),
-      ...(!store.isOffline && {
-        DETAIL_URL: city.publish(`goods/${id}.html`, goodsDocument(city, goods)),
-      }),
-      COMMENT_STAT: commentSummary(city, id),
       SKU_PROP: goods.properties,
       SKU_MAP: Object.fromEntries(
         goods.skus.map(({ id, props, propsName, price, stock }) => [
