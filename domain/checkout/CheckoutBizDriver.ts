@@ -20,6 +20,8 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   private userId = '';
   private isOrdering = false;
   private pickedAddress = '';
+  /** What the city is being asked: a further choice adds to it. */
+  private asked?: CheckoutChoice;
   /** What to ask when the page is seen again: other pages may have changed what it shows. */
   private due?: CheckoutChoice;
 
@@ -44,7 +46,7 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   onPageResume(): void {
     // The phone covers the page while it pays.
     if (this.isOrdering || this.view.end) return;
-    const { addressId, couponId } = choiceOf(this.shown);
+    const { addressId, couponId } = this.asked ?? choiceOf(this.shown);
     const pickedCoupon = chosenCoupon.take();
     const { pickedAddress } = this;
     this.pickedAddress = '';
@@ -74,7 +76,9 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   private async price(choice: CheckoutChoice): Promise<void> {
     const { view } = this;
     view.isPricing = true;
+    this.asked = choice;
     const priced = await this.kind.price(this.shown, choice);
+    this.asked = undefined;
     if (priced) {
       this.shown = priced;
       this.due = undefined;

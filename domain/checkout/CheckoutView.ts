@@ -14,7 +14,7 @@ import type { OrderOutcome } from '../pay/orderAndPay';
 import { OrderListPlace } from '../places/shopPlaces';
 import type { Result } from '../results/Result';
 import '../results/ResultView';
-import type { Checkout, CheckoutGoods, CheckoutStore } from './Checkout';
+import type { Checkout, CheckoutCoupons, CheckoutGoods, CheckoutStore } from './Checkout';
 import type { CheckoutOrder } from './CheckoutKind';
 import './HasDefaultAddrInfoDisplay';
 import './NoDefaultAddrInfoDisplay';
@@ -46,6 +46,9 @@ export class CheckoutView extends LitElement {
   static override styles = [
     citySkin,
     css`
+      .in-force {
+        color: var(--text);
+      }
       .pay {
         flex: 1;
         overflow: hidden;
@@ -121,20 +124,20 @@ export class CheckoutView extends LitElement {
 
   private renderPrice() {
     const { rows, coupons } = this.checkout;
-    const hasCoupons = Boolean(coupons?.offered.length);
     return html`<section class="card">
       ${rows.map(({ label, value }) => html`<list-row label=${label} value=${value}></list-row>`)}
-      ${
-        coupons
-          ? html`<list-row
-              label="优惠券"
-              value=${couponRowText(coupons.offered.length, coupons.inForce?.name)}
-              ?arrow=${hasCoupons}
-              @click=${() => hasCoupons && this.actions.changeCoupon()}
-            ></list-row>`
-          : nothing
-      }
+      ${coupons ? this.renderCoupons(coupons) : nothing}
     </section>`;
+  }
+
+  private renderCoupons({ offered, inForce }: CheckoutCoupons) {
+    const text = couponRowText(offered.length, inForce?.name);
+    return html`<list-row
+      label="优惠券"
+      ?arrow=${offered.length > 0}
+      @click=${() => offered.length && this.actions.changeCoupon()}
+      ><span class=${inForce ? 'in-force' : ''}>${text}</span></list-row
+    >`;
   }
 
   private renderPayments() {

@@ -66,7 +66,7 @@ export function paidOrder(kind: PaidKind, isUnsure: boolean): ResultPageOptions 
     adSlot: textGlobal('APP_PAYMENT_SUCCESS'),
     buttons: buttons(),
   };
-  const unsure = { barTitle: '支付结果', rows: rows(), buttons: buttons() };
+  const unsure = { barTitle: '支付结果', rows: rows().slice(-1), buttons: buttons() };
   return {
     known: isUnsure ? { ...unsure, state: 'waiting', title: '正在确认付款' } : paid,
     unanswered: isUnsure

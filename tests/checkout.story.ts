@@ -1,0 +1,185 @@
+import { addOfflineOrder, addOrder, settlement } from '../contract/checkout';
+import { orderDetail } from '../contract/orders';
+import { holders } from '../simulator/city/cards/holders';
+import { wang } from '../simulator/city/Residents';
+import type { Scene } from '../simulator/phone/Scene';
+import { settledGoods } from './settledGoods';
+import { expect, type StoryPhone, test } from './story';
+
+const RESULT = 'kqapp://open/shop-app/paysuccess.html?biz=';
+
+const open = (phone: StoryPhone, names: string[], scene: Partial<Scene> = {}) =>
+  phone.open('shop-app/preorder.html', {
+    loggedIn: true,
+    store: settledGoods(phone.desk.city, names),
+    scene,
+  });
+
+const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
+const row = (phone: StoryPhone, label: string) => phone.top.locator('list-row', { hasText: label });
+const pay = (phone: StoryPhone) => button(phone, '确认支付');
+const choose = (phone: StoryPhone, name: string) => phone.top.getByRole('radio', { name }).tap();
+const ordersOf = (phone: StoryPhone, { phone: number }: { phone: string } = wang) =>
+  phone.desk.city.residents.withPhone(number)!.orders;
+
+/** Another page comes and closes, as one does on which something is chosen. */
+async function comeBack(phone: StoryPhone, pairs = ''): Promise<void> {
+  const { length } = await phone.pages();
+  await phone.go('kqapp://open/city-app/aboutus.html');
+  await expect.poll(async () => (await phone.pages()).length).toBe(length + 1);
+  await phone.go(`kqapp://goback/${pairs}`);
+  await expect.poll(async () => (await phone.pages()).length).toBe(length);
+}
+const pickAddress = (phone: StoryPhone, id: string) => comeBack(phone, `addrid=${id}?_in=false&_op=true`);
+
+test('a family buys from two stores, has it sent elsewhere, loses reception while it pays, and pays once', async ({
+  phone,
+  city,
+}) => {
+  const before = ordersOf(phone).length;
+  await open(phone, ['绿茶', '砂锅'], { payment: 'unanswered' });
+  await expect(row(phone, '优惠券')).toContainText('8.5折券');
+  await phone.top.getByRole('textbox', { name: '留言：' }).first().fill(' 请放快递柜 ');
+  await pickAddress(phone, '8002');
+  await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+  await expect(row(phone, '运费')).toContainText('￥12.50');
+  const price = await phone.top.locator('.pay b').textContent();
+
+  await choose(phone, '支付宝');
+  city.fail(orderDetail, 'nothing');
+  await pay(phone).dblclick();
+  await expect.poll(() => phone.lastAddress()).toContain(`${RESULT}commonsuccess`);
+  await expect(phone.top.getByRole('heading', { name: '暂未查到付款结果' })).toBeVisible();
+  city.forgetScenes();
+  await button(phone, '重试').tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+
+  const [order, ...others] = ordersOf(phone).slice(before);
+  expect(others).toEqual([]);
+  expect(order).toMatchObject({ payment: 'ALIPAY', form: { address: { ADDR_ID: '8002' } } });
+  expect(`￥${(order!.fee / 100).toFixed(2)}`).toBe(price);
+  const [sent] = city.asked(addOrder);
+  expect(sent!.parameters.STORE_SKU_LIST.map(({ MEMO }) => MEMO)).toEqual(['请放快递柜', undefined]);
+  expect(sent!.parameters).toMatchObject({ CARRY_MODE: 'EXPRESS', TOTAL_PRICE: 167.9 });
+
+  await phone.goBack();
+  await expect(phone.top.getByText('以免重复付款')).toBeVisible();
+  await expect(pay(phone)).toHaveCount(0);
+});
+
+test('a choice that the city never hears of is none: the order is the one on the screen', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, ['砂锅'], { payment: 'paid' });
+  await expect(pay(phone)).toBeVisible();
+  city.fail(settlement, { status: 500 }, { once: true });
+  await pickAddress(phone, '8002');
+  await expect(phone.toast).toContainText('网络好像开小差咯');
+  await expect(phone.top.getByText('王小满')).toBeVisible();
+  await choose(phone, '微信');
+  await pay(phone).tap();
+  await expect.poll(() => phone.lastAddress()).toContain(`${RESULT}commonsuccess`);
+  expect(city.asked(addOrder)[0]!.parameters).toMatchObject({ ADDR_ID: '8001', CARRY_MODE: 'CITY' });
+});
+
+test('two choices in a row both count, however late the city answers the first', async ({ phone, city }) => {
+  await open(phone, ['绿茶', '砂锅']);
+  await expect(pay(phone)).toBeVisible();
+  const late = city.hold(settlement, { once: true });
+  await pickAddress(phone, '8002');
+  await expect(pay(phone)).toBeDisabled();
+  await phone.browserPage.evaluate(() => localStorage.setItem('kldfjkasdilgk990', 'none'));
+  await comeBack(phone);
+  await expect(row(phone, '优惠券')).toContainText('不使用优惠券');
+  late();
+  await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+  await choose(phone, '微信');
+  await pay(phone).tap();
+  await expect.poll(() => city.asked(addOrder)).toHaveLength(1);
+  const [{ parameters } = { parameters: {} }] = city.asked(addOrder);
+  expect(parameters).toMatchObject({ ADDR_ID: '8002' });
+  expect(parameters).not.toHaveProperty('COUPON');
+});
+
+test('who never hears whether an order was taken is led to the orders, and sends no second one', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, ['砂锅']);
+  await choose(phone, '微信');
+  city.fail(addOrder, 'nothing');
+  await pay(phone).tap();
+  await expect(phone.top.getByRole('heading', { name: '暂时无法确认订单是否提交' })).toBeVisible();
+  await expect(pay(phone)).toHaveCount(0);
+  await button(phone, '我的订单').tap();
+  await expect.poll(() => phone.lastAddress()).toContain('shop-app/orderlist.html');
+});
+
+test('a payment that is cancelled leaves an order that waits, and the next one costs what the screen says', async ({
+  phone,
+}) => {
+  const before = ordersOf(phone).length;
+  await open(phone, ['绿茶', '砂锅'], { payment: 'refused' });
+  const coupon = '8.5折券';
+  await expect(row(phone, '优惠券')).toContainText(coupon);
+  await choose(phone, '微信');
+  await pay(phone).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付失败' })).toBeVisible();
+  await button(phone, '返回').tap();
+  await expect(row(phone, '优惠券')).not.toContainText(coupon);
+  const price = await phone.top.locator('.pay b').textContent();
+  await phone.browserPage.evaluate(() => {
+    window.phone!.scene.payment = 'paid';
+  });
+  await pay(phone).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  const orders = ordersOf(phone).slice(before);
+  expect(orders.map(({ state }) => state < 0)).toEqual([true, false]);
+  expect(`￥${(orders[1]!.fee / 100).toFixed(2)}`).toBe(price);
+});
+
+test('a staff card pays when its owner has said so, once', async ({ phone, city }) => {
+  const { driver } = holders;
+  const user = city.residents.withPhone(driver.phone)!;
+  const card = user.cards[1]!;
+  card.move({ orderNo: '1', type: 2, time: new Date(), amount: 500_00 });
+  const { balance } = card;
+  await phone.open('shop-app/preorder.html', {
+    store: { VENMARSESSION: city.residents.logIn(user), ...settledGoods(city, ['牛奶'], driver) },
+  });
+  await choose(phone, '员工卡');
+  await pay(phone).tap();
+  await expect(phone.toast).toHaveText('请选择收货地址');
+  user.addresses.push({ ...city.residents.withPhone(wang.phone)!.addresses[0]!, ADDR_ID: '9001' });
+  await pickAddress(phone, '9001');
+  await expect(phone.top.getByText('新增收货地址')).toHaveCount(0);
+
+  const { screen } = phone;
+  await pay(phone).tap();
+  await expect(screen.getByText('员工卡支付：￥47', { exact: true })).toBeVisible();
+  await screen.getByRole('button', { name: '取消' }).tap();
+  await pay(phone).dblclick();
+  await screen.getByRole('button', { name: '确定' }).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  await expect(row(phone, '付款方式')).toContainText('员工卡');
+  expect(balance - card.balance).toBe(47_00);
+  expect(city.asked(addOrder)).toHaveLength(1);
+});
+
+test('goods that are fetched in a shop need no address, and lead to their codes', async ({ phone, city }) => {
+  await phone.open('shop-app/preorder.html?biz=extractedpreorder', {
+    loggedIn: true,
+    // The user has looked at a trial before.
+    store: { ...settledGoods(city, ['拿铁']), slkfjlasjordertype114: '5' },
+    scene: { payment: 'paid' },
+  });
+  await expect(phone.top.getByText('收货地址')).toHaveCount(0);
+  await pay(phone).tap();
+  await choose(phone, '微信');
+  expect(city.asked(addOfflineOrder)).toEqual([]);
+  await pay(phone).tap();
+  await expect(phone.top.locator('.amount')).toHaveText('18元');
+  await button(phone, '查看订单').tap();
+  await expect.poll(() => phone.lastAddress()).toContain('city-app/ticketdetail.html');
+});
