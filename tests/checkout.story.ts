@@ -22,15 +22,12 @@ const choose = (phone: StoryPhone, name: string) => phone.top.getByRole('radio',
 const ordersOf = (phone: StoryPhone, { phone: number }: { phone: string } = wang) =>
   phone.desk.city.residents.withPhone(number)!.orders;
 
-/** Another page comes and closes, as one does on which something is chosen. */
-async function comeBack(phone: StoryPhone, pairs = ''): Promise<void> {
-  const { length } = await phone.pages();
-  await phone.go('kqapp://open/city-app/aboutus.html');
-  await expect.poll(async () => (await phone.pages()).length).toBe(length + 1);
-  await phone.go(`kqapp://goback/${pairs}`);
-  await expect.poll(async () => (await phone.pages()).length).toBe(length);
+/** Has the order sent to another of the user's addresses. */
+async function sendTo(phone: StoryPhone, receiver: string): Promise<void> {
+  await phone.top.locator('has-default-addr-info-display').tap();
+  await phone.top.getByRole('button', { name: receiver }).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付方式' })).toBeVisible();
 }
-const pickAddress = (phone: StoryPhone, id: string) => comeBack(phone, `addrid=${id}?_in=false&_op=true`);
 
 test('a family buys from two stores, has it sent elsewhere, loses reception while it pays, and pays once', async ({
   phone,
@@ -40,7 +37,7 @@ test('a family buys from two stores, has it sent elsewhere, loses reception whil
   await open(phone, ['绿茶', '砂锅'], { payment: 'unanswered' });
   await expect(row(phone, '优惠券')).toContainText('8.5折券');
   await phone.top.getByRole('textbox', { name: '留言：' }).first().fill(' 请放快递柜 ');
-  await pickAddress(phone, '8002');
+  await sendTo(phone, '王建国');
   await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
   await expect(row(phone, '运费')).toContainText('￥12.50');
   const price = await phone.top.locator('.pay b').textContent();
@@ -72,11 +69,16 @@ test('a choice that the city never hears of is none: the order is the one on the
   city,
 }) => {
   await open(phone, ['砂锅'], { payment: 'paid' });
-  await expect(pay(phone)).toBeVisible();
   city.fail(settlement, { status: 500 }, { once: true });
-  await pickAddress(phone, '8002');
+  await sendTo(phone, '王建国');
   await expect(phone.toast).toContainText('网络好像开小差咯');
   await expect(phone.top.getByText('王小满')).toBeVisible();
+  // The address itself is written anew elsewhere.
+  await phone.top.locator('has-default-addr-info-display').tap();
+  await expect(phone.top.getByRole('button', { name: '王建国' })).toBeVisible();
+  city.residents.withPhone(wang.phone)!.addresses[0]!.NAME = '王小满的家';
+  await phone.goBack();
+  await expect(phone.top.getByText('王小满的家')).toBeVisible();
   await choose(phone, '微信');
   await pay(phone).tap();
   await expect.poll(() => phone.lastAddress()).toContain(`${RESULT}commonsuccess`);
@@ -85,12 +87,13 @@ test('a choice that the city never hears of is none: the order is the one on the
 
 test('two choices in a row both count, however late the city answers the first', async ({ phone, city }) => {
   await open(phone, ['绿茶', '砂锅']);
-  await expect(pay(phone)).toBeVisible();
   const late = city.hold(settlement, { once: true });
-  await pickAddress(phone, '8002');
+  await sendTo(phone, '王建国');
   await expect(pay(phone)).toBeDisabled();
+  await phone.go('kqapp://open/city-app/aboutus.html');
+  await expect(pay(phone)).toHaveCount(0);
   await phone.browserPage.evaluate(() => localStorage.setItem('kldfjkasdilgk990', 'none'));
-  await comeBack(phone);
+  await phone.goBack();
   await expect(row(phone, '优惠券')).toContainText('不使用优惠券');
   late();
   await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
@@ -151,9 +154,13 @@ test('a staff card pays when its owner has said so, once', async ({ phone, city 
   await choose(phone, '员工卡');
   await pay(phone).tap();
   await expect(phone.toast).toHaveText('请选择收货地址');
-  user.addresses.push({ ...city.residents.withPhone(wang.phone)!.addresses[0]!, ADDR_ID: '9001' });
-  await pickAddress(phone, '9001');
-  await expect(phone.top.getByText('新增收货地址')).toHaveCount(0);
+  await button(phone, '新增收货地址').tap();
+  await phone.top.getByRole('textbox', { name: '姓名' }).fill('刘芳');
+  await phone.top.getByRole('textbox', { name: '电话' }).fill(driver.phone);
+  await phone.top.getByRole('textbox', { name: '详细地址' }).fill('花园路1号');
+  await phone.top.getByRole('button', { name: /^地区/ }).tap();
+  await phone.screen.getByRole('button', { name: '确定' }).tap();
+  await button(phone, '保存').tap();
 
   const { screen } = phone;
   await pay(phone).tap();

@@ -4,6 +4,7 @@ import { cardApplication } from '../../contract/cards';
 import { applyRecordId } from '../../domain/cards/openCardPages';
 import { CityPayChooseModule } from '../../domain/pay/CityPayChooseModule';
 import { type OrderOutcome, orderAndPay } from '../../domain/pay/orderAndPay';
+import { postOrder } from '../../domain/pay/postOrder';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { ECardPaySuccessPlace } from '../../domain/places/cardPlaces';
 import type { PaymentOutcome } from '../../framework/runtime/phone/payment';
@@ -44,7 +45,7 @@ function startPayment(id: string): void {
     async send() {
       const PAYMENT = channels.selected!;
       if (outcome !== 'paid' && outcome !== 'unknown') {
-        outcome = await orderAndPay(PAYMENT, () => post(payApplication, { ...application, PAYMENT }));
+        outcome = await orderAndPay(PAYMENT, () => postOrder(payApplication, { ...application, PAYMENT }));
       }
       if (outcome === 'unknown') outcome = await askOutcome();
       if (outcome === 'paid') goToPlace(ECardPaySuccessPlace);

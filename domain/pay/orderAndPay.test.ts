@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { markDeviceReady } from '../../framework/runtime/deviceReady';
 import { orderAndPay } from './orderAndPay';
+import { LostOrder } from './postOrder';
 
 markDeviceReady();
 
@@ -24,6 +25,13 @@ test.each([
 test('nothing is paid for an order that was refused, and nothing by the phone that a staff card has paid', async () => {
   expect(await orderAndPay('ALIPAY', async () => undefined)).toBeUndefined();
   expect(await orderAndPay('STAFFCARD', async () => ({}))).toBe('paid');
+  expect(doPayment).not.toHaveBeenCalled();
+});
+
+test('an order whose answer got lost is neither paid nor refused', async () => {
+  const lost = () => Promise.reject(new LostOrder());
+  expect(await orderAndPay('STAFFCARD', lost)).toBe('lost');
+  expect(await orderAndPay('ALIPAY', lost)).toBe('lost');
   expect(doPayment).not.toHaveBeenCalled();
 });
 

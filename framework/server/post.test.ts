@@ -77,6 +77,15 @@ test('reports a time-out, also one that the deployment sets', async () => {
   expect(events).toEqual(['网络好像开小差咯']);
 });
 
+test('what must not be given up early outlasts the time that the deployment sets', async () => {
+  const answers = holdAnswers();
+  window.API_DELAY_TIME = 20;
+  const body = post(lines, {}, { atLeastMs: 5000 });
+  await new Promise((done) => setTimeout(done, 60));
+  answers[0]!('{"RSPCD":"000000","RSPMSG":"succeed","BODY":{"COUNT":3}}', 200);
+  expect(await body).toEqual({ COUNT: 3 });
+});
+
 test('a session id that cannot be sent ends the call with a report', async () => {
   appSession.id = '会话';
   expect(await post(lines, {})).toBeUndefined();
