@@ -113,6 +113,7 @@ test('who never hears whether an order was taken is led to the orders, and sends
   await choose(phone, '微信');
   city.fail(addOrder, 'nothing');
   await pay(phone).tap();
+  await expect(phone.toast).toHaveText('网络好像开小差咯');
   await expect(phone.top.getByRole('heading', { name: '暂时无法确认订单是否提交' })).toBeVisible();
   await expect(pay(phone)).toHaveCount(0);
   await button(phone, '我的订单').tap();

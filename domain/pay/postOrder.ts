@@ -1,7 +1,8 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import type { CallFailure } from '../../framework/server/failures';
-import { mayBeDone } from '../../framework/server/mayBeDone';
+import { mayBeDone, withoutCopy } from '../../framework/server/mayBeDone';
 import { post } from '../../framework/server/post';
+import { reportFailure } from '../../framework/server/reportFailure';
 import type { Sent } from '../../framework/server/sent';
 
 /** A slow yes is better than none: who gives up early orders twice. */
@@ -24,7 +25,9 @@ export async function postOrder<Parameters, Body>(
     atLeastMs: PATIENCE,
     onFailure(failure) {
       isLost = mayBeDone(failure);
-      return onRefusal(failure);
+      if (!isLost) return onRefusal(failure);
+      reportFailure(withoutCopy(failure));
+      return true;
     },
   });
   if (isLost) throw new LostOrder();
