@@ -1,11 +1,9 @@
 import { orderTickets, ticketGoods } from '../../contract/tickets';
 import { orderAndPay } from '../../domain/pay/orderAndPay';
-import { payLooks } from '../../domain/pay/payLooks';
 import { postOrder } from '../../domain/pay/postOrder';
+import { openTicketPaySuccess } from '../../domain/tickets/openTicketPaySuccess';
 import { textGlobal } from '../../framework/runtime/globals';
-import { yuanText } from '../../framework/runtime/money';
 import { setRightItem, setTitle } from '../../framework/runtime/phone/titleBar';
-import { timeText } from '../../framework/runtime/serverTime';
 import { toast } from '../../framework/runtime/toast';
 import { loadModule } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
@@ -61,15 +59,12 @@ export class BuyTicketBizDriver implements BizDriver, BuyTicketActions {
     });
     if (outcome === 'not paid') toast('支付失败');
     if (outcome !== 'paid' && outcome !== 'unknown') return;
-    const result = {
-      pay: payLooks[payment].name,
-      number: orderNo,
-      time: timeText(new Date(), 'yyyy年MM月dd日 HH:mm:ss'),
-      money: yuanText(kind.salePrice * quantity),
-      // Then the result page asks the city.
-      ...(outcome === 'unknown' && { unsure: '1' }),
-    };
-    const pairs = Object.entries(result).map(([key, value]) => `&${key}=${value}`);
-    loadModule(`module=bus-app&page=paySuccess&_tv=true&_bbv=false${encodeURI(pairs.join(''))}`);
+    openTicketPaySuccess({
+      payment,
+      orderNo,
+      time: new Date(),
+      fee: kind.salePrice * quantity,
+      isUnsure: outcome === 'unknown',
+    });
   }
 }

@@ -1,14 +1,11 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
+import { choosePayment } from '../../domain/pay/choosePayment';
 import { payLooks } from '../../domain/pay/payLooks';
-import { showOptionPicker } from '../../framework/runtime/phone/dialogs';
 import { getKnownPayments, type Payment } from '../../framework/runtime/phone/payment';
 import '../../framework/widgets/icons/IconFont';
 import '../../framework/widgets/lists/ListRow';
 import { rowStyles } from '../../framework/widgets/lists/rowStyles';
-
-/** The names that the phone has for its pictures. */
-const pictures: Record<Payment, string> = { ALIPAY: 'pay_ali', WXPAY: 'pay_wx', WXJSPAY: 'pay_wx' };
 
 const isInWeChat = /MicroMessenger/i.test(navigator.userAgent);
 
@@ -44,15 +41,7 @@ export class SelectPayMode extends LitElement {
   }
 
   private async choose(): Promise<void> {
-    const options = this.channels.map((payment) => ({
-      id: payment.toLowerCase(),
-      payment,
-      name: payLooks[payment].name,
-      image: pictures[payment],
-      selected: payment === this.payment,
-    }));
-    const chosen = await showOptionPicker('选择支付方式', '', options);
-    if (chosen) this.payment = chosen.payment;
+    this.payment = (await choosePayment(this.channels, this.payment)) ?? this.payment;
   }
 
   override render() {

@@ -4,6 +4,8 @@ import { keyed } from 'lit/directives/keyed.js';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/buttons/XTapButton';
+import '../../framework/widgets/forms/InputRow';
+import type { InputRow } from '../../framework/widgets/forms/InputRow';
 import '../../framework/widgets/lists/ListRow';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import { couponRowText } from '../coupons/couponRowText';
@@ -20,7 +22,6 @@ import './HasDefaultAddrInfoDisplay';
 import './NoDefaultAddrInfoDisplay';
 import type { PreOrderEvent } from './PreOrderEvent';
 import './StoreListModule';
-import type { StoreListModule } from './StoreListModule';
 
 export interface CheckoutActions {
   changeAddress(): void;
@@ -77,7 +78,7 @@ export class CheckoutView extends LitElement {
   @property() end?: keyof typeof ends;
 
   @query('city-pay-choose-module') private payments!: CityPayChooseModule;
-  @queryAll('store-list-module') private stores!: Iterable<StoreListModule>;
+  @queryAll('.remark') private remarks!: Iterable<InputRow>;
 
   private readonly confirm = () => {
     const payment = this.payments.selected;
@@ -85,7 +86,7 @@ export class CheckoutView extends LitElement {
       this.payments.scrollIntoView({ block: 'center', behavior: 'smooth' });
       return undefined;
     }
-    const memos = new Map([...this.stores].map(({ storeId, memo }) => [storeId, memo]));
+    const memos = new Map([...this.remarks].map(({ id, text }) => [id, text]));
     return this.actions.confirm({ payment, memos });
   };
 
@@ -119,6 +120,7 @@ export class CheckoutView extends LitElement {
   private renderStore({ id, name, logo, goods }: CheckoutStore) {
     return html`<store-list-module class="card" storeId=${id} name=${name} logo=${logo}>
       ${goods.map(this.renderGoods)}
+      <input-row class="remark" id=${id} label="留言：" placeholder="选填，写给商家的话"></input-row>
     </store-list-module>`;
   }
 

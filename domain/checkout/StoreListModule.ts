@@ -1,11 +1,12 @@
 import { css, html, LitElement } from 'lit';
-import { customElement, property, query } from 'lit/decorators.js';
+import { customElement, property } from 'lit/decorators.js';
 import '../../framework/widgets/pictures/CacheImage';
-import '../../framework/widgets/forms/InputRow';
-import type { InputRow } from '../../framework/widgets/forms/InputRow';
 import { PreOrderEvent } from './PreOrderEvent';
 
-/** A store's part of an order: its name, its goods in the content, and a remark for it. */
+/**
+ * A store's part of an order: its name, and in the content its goods and what else belongs to them. The slot "end" is
+ * for a word at the right of the name.
+ */
 @customElement('store-list-module')
 export class StoreListModule extends LitElement {
   static override styles = css`
@@ -27,22 +28,20 @@ export class StoreListModule extends LitElement {
       border-radius: calc(8 * var(--px));
     }
     .name {
+      flex: 1;
       overflow: hidden;
       text-overflow: ellipsis;
       white-space: nowrap;
+    }
+    ::slotted([slot='end']) {
+      flex: none;
+      font-size: calc(28 * var(--px));
     }
   `;
 
   @property() storeId = '';
   @property() name = '';
   @property() logo = '';
-
-  @query('input-row') private remark!: InputRow;
-
-  /** What the user wrote to the store. */
-  get memo(): string {
-    return this.remark.text;
-  }
 
   private readonly tapStore = () => this.dispatchEvent(new PreOrderEvent('STORE_ACTION', this.storeId));
 
@@ -51,9 +50,9 @@ export class StoreListModule extends LitElement {
       <header @click=${this.tapStore}>
         ${this.logo ? html`<cache-image src=${this.logo}></cache-image>` : ''}
         <span class="name">${this.name}</span>
+        <slot name="end"></slot>
       </header>
       <slot></slot>
-      <input-row label="留言：" placeholder="选填，写给商家的话"></input-row>
     `;
   }
 }

@@ -9,35 +9,19 @@ import type { CheckoutChoice, CheckoutKind, CheckoutOrder } from '../../domain/c
 import { cleansCart, settlementReply } from '../../domain/checkout/openPreOrder';
 import { couponRowText } from '../../domain/coupons/couponRowText';
 import { OFFLINE } from '../../domain/goods/openGoods';
+import { askForStaffCard } from '../../domain/pay/askForStaffCard';
+import { explainPayRefusal } from '../../domain/pay/explainPayRefusal';
 import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { fire } from '../../framework/runtime/eventBus';
 import { isRecord } from '../../framework/runtime/isRecord';
 import { readLocalObject } from '../../framework/runtime/localStore';
-import { shortYuanText } from '../../framework/runtime/money';
-import { showDialog } from '../../framework/runtime/phone/dialogs';
-import { tellShell } from '../../framework/runtime/shell';
-import { toast } from '../../framework/runtime/toast';
 import { RecordEvent } from '../../framework/server/events';
-import { type CallFailure, KQException } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
 import type { Sent } from '../../framework/server/sent';
 import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
 
 type Order = CheckoutOrder<GoodsCheckout>;
-
-/** Refusals that mean more than their text says. */
-const refusals: Record<string, () => void> = {
-  // The app is too old: only the phone knows the way to a newer one.
-  ORDER10143: () => tellShell('x_system', 'checkAppVersion'),
-  ORDER10145: () => toast('员工卡无法使用'),
-};
-
-function explain(failure: CallFailure): boolean {
-  const react = failure instanceof KQException ? refusals[failure.code] : undefined;
-  react?.();
-  return Boolean(react);
-}
 
 /** Counts something once for each of the goods. */
 function count(eventId: string, { stores, coupons }: GoodsCheckout): void {
@@ -58,10 +42,6 @@ const formOf = ({ shown, payment, memos }: Order) => ({
   ...(shown.coupons?.inForce && { COUPON: shown.coupons.inForce.id }),
   TOTAL_PRICE: shown.total,
 });
-
-/** A staff card pays with the order: nothing asks after this. */
-const isWanted = async ({ payment, shown }: Order): Promise<boolean> =>
-  payment !== 'STAFFCARD' || showDialog({ message: `员工卡支付：￥${shortYuanText(shown.fee)}` });
 
 /** Goods of the shop, which are sent to an address or fetched in a shop. */
 export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
@@ -86,9 +66,9 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
     },
 
     async order(order) {
-      if (!(await isWanted(order))) return undefined;
-      const { shown } = order;
-      if (!isSent) return postOrder(addOfflineOrder, formOf(order), explain);
+      const { shown, payment } = order;
+      if (payment === 'STAFFCARD' && !(await askForStaffCard(shown.fee))) return undefined;
+      if (!isSent) return postOrder(addOfflineOrder, formOf(order), explainPayRefusal);
       const ordered = await postOrder(
         addOrder,
         {
@@ -97,7 +77,7 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
           ...(shown.carryMode && { CARRY_MODE: shown.carryMode }),
           ...(leavesCart && { CLEAN_CART: 1 as const }),
         },
-        explain,
+        explainPayRefusal,
       );
       if (ordered) count('mall_settlement_pay', shown);
       return ordered;

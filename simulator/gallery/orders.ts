@@ -25,6 +25,7 @@ export const orders: Section = {
     <h3>store-list-module, preorder-sku-module</h3>
     <div class="card">
       <store-list-module name="湖畔手作" logo=${cityPicture('湖', 88, 88)}>
+        <span slot="end" style="color: var(--dark-blue)">卖家已发货</span>
         <preorder-sku-module
           picture=${cityPicture('茶杯', 320, 320)}
           name="手工烧制青瓷茶杯四件套礼盒装"

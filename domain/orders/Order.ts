@@ -1,0 +1,148 @@
+import type { DrawnSku, OrderedSku, Order as OrderRecord } from '../../contract/orders';
+import { beansText, fenOf, priceText } from '../../framework/runtime/money';
+import { list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { type DeliveryAddress, readAddress } from '../address/readAddress';
+import { BEANS, type OrderedGoods, readOrderedGoods } from './OrderedGoods';
+import type { OrderHandOver } from './openOrderDetail';
+import { DRAW, GROUP } from './orderKinds';
+
+/** An order of any kind. */
+export interface Order extends OrderHandOver {
+  /** -2 closed, -1 to be paid, 0 done, 1 to be sent, 2 sent, 3 to be commented on. */
+  state: number;
+  /** What people are told: that of the group, for an order that waits for one. */
+  toldState: number;
+  parts: readonly OrderPart[];
+  /** What can be done with it as a whole. */
+  operations: readonly number[];
+  /** What was paid or is to be paid, in fen, and as a text: beans are a price too. */
+  fee: number;
+  price: string;
+  /** What the goods cost without carriage and coupon. */
+  goodsPrice: string;
+  carriage: string;
+  /** Empty without one. */
+  coupon: string;
+  payment: string;
+  /** A staff card can pay. */
+  isForStaff: boolean;
+  address?: DeliveryAddress;
+  /** As the city writes them; empty for none. */
+  createdAt: string;
+  payDeadline: string;
+  receiptDeadline: string;
+}
+
+/** What comes from one store. */
+export interface OrderPart {
+  name: string;
+  logo: string;
+  goods: readonly OrderGoods[];
+}
+
+/** Goods of an order, and what leads on from them. */
+export interface OrderGoods extends OrderedGoods {
+  /** The order's part that they came with. The city takes its id for the order's. */
+  orderId: string;
+  spuId: string;
+  /** The values that were chosen, "12:34;13:57". */
+  values: string;
+  operations: readonly number[];
+  /** Empty for none. */
+  refundId: string;
+  /** What can be asked back, in yuan; empty when the city has not said. */
+  refundable: string;
+  /** The daily trial that they were ordered in. */
+  trialId: string;
+  tries?: Tries;
+}
+
+/** Tries that were bought in a draw. */
+export interface Tries {
+  drawId: string;
+  issue: string;
+  count: number;
+  /** The winning number of who has won. */
+  winNo: string;
+}
+
+const wholes = (value: unknown): number[] => (Array.isArray(value) ? value.map(whole) : []);
+
+const readGoods = (sku: Sent<OrderedSku>, orderId: string): OrderGoods => ({
+  ...readOrderedGoods(sku),
+  orderId,
+  spuId: text(sku.SPU_ID),
+  values: text(sku.SKU_PROPS),
+  operations: wholes(sku.OP),
+  refundId: text(sku.REFUND_ID),
+  refundable: text(sku.REFUNDABLE_FEE),
+  trialId: text(sku.DAY_SKU_ID),
+});
+
+/** A draw is for one piece, whatever number of tries was bought. Their price goes by how they are paid. */
+function readDrawn(sku: Sent<DrawnSku>, order: Sent<OrderRecord>, orderId: string): OrderGoods {
+  const payMode = sku.PAY_MODE ?? order.PAY_MODE;
+  const isInBeans = whole(payMode) === BEANS;
+  const { PAY_PRICE } = sku;
+  const price = PAY_PRICE && { POINTS: PAY_PRICE[1], SKU_BUY_PRICE: PAY_PRICE[2] };
+  return {
+    ...readGoods({ ...sku, ...price, SKU_NUM: 1, PAY_MODE: isInBeans ? BEANS : 2 }, orderId),
+    tries: {
+      drawId: text(sku.LUCK_SKU_ID),
+      issue: text(sku.ISSUE),
+      count: Math.trunc(number(order.ORDER_TRIES ?? sku.SKU_NUM)),
+      winNo: whole(sku.HAS_WON) === 1 ? text(sku.WIN_NO) : '',
+    },
+  };
+}
+
+function readParts(sent: Sent<OrderRecord>, { id, kind }: OrderHandOver): OrderPart[] {
+  const parts = list(sent.STORE_ORDER).map((part) => ({
+    name: text(part.STORE_NAME),
+    logo: text(part.STORE_LOGO),
+    skus: list(part.SKU_LIST),
+    orderId: text(part.ORDER_ID) || id,
+  }));
+  if (kind !== DRAW) {
+    return parts.map(({ skus, orderId, ...part }) => ({
+      ...part,
+      goods: skus.map((sku) => readGoods(sku, orderId)),
+    }));
+  }
+  const { name = '', logo = '', skus = [] } = parts[0] ?? {};
+  const drawn = sent.TRY_LUCK_SKU ?? (skus[0] as Sent<DrawnSku> | undefined);
+  return drawn ? [{ name, logo, goods: [readDrawn(drawn, sent, id)] }] : [];
+}
+
+/** Reads an order. What is known of it already stands in for what the city leaves out. */
+export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order {
+  const order = {
+    id: known?.id ?? text(sent.ORDER_ID),
+    kind: Math.trunc(number(sent.ORDER_TYPE, known?.kind)),
+    type: Math.trunc(number(sent.STYPE, known?.type)),
+  };
+  const isInBeans = whole(sent.PAY_MODE) === BEANS;
+  const [fee, carriage, coupon] = [sent.PAY_FEE, sent.CARRY_FEE, sent.COUPON_FEE].map((yuan) =>
+    fenOf(number(yuan)),
+  ) as [number, number, number];
+  const points = number(sent.POINTS);
+  const state = whole(sent.ORDER_STATE);
+  return {
+    ...order,
+    state,
+    toldState: order.kind === GROUP ? whole(sent.GROUP_STATE) : state,
+    parts: readParts(sent, order),
+    operations: wholes(sent.OP),
+    fee,
+    price: isInBeans ? beansText(points) : priceText(fee),
+    goodsPrice: isInBeans ? beansText(points) : priceText(fee + coupon - carriage),
+    carriage: priceText(carriage),
+    coupon: coupon ? (isInBeans ? beansText(number(sent.COUPON_FEE)) : `-${priceText(coupon)}`) : '',
+    payment: text(sent.PAYMENT),
+    isForStaff: whole(sent.IS_STAFF_PAY) === 1,
+    address: sent.ADDR && readAddress(sent.ADDR),
+    createdAt: text(sent.CREATE_TIME),
+    payDeadline: text(sent.PAY_DEADLINE),
+    receiptDeadline: text(sent.RECEIPT_DEADLINE),
+  };
+}

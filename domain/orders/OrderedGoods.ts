@@ -1,0 +1,43 @@
+import { html } from 'lit';
+import type { OrderedSku } from '../../contract/orders';
+import { beansText, fenOf, priceText } from '../../framework/runtime/money';
+import { filledText, number, type Sent, text } from '../../framework/server/sent';
+import '../goods/PreorderSkuModule';
+
+/** As its "PAY_MODE": paid in beans, and not in yuan. */
+export const BEANS = 1;
+
+/** Goods of an order, as their row shows them. */
+export interface OrderedGoods {
+  skuId: string;
+  name: string;
+  picture: string;
+  /** Colour, size and the like. */
+  kind: string;
+  count: number;
+  price: string;
+  listPrice: string;
+}
+
+const money = (yuan: unknown): string => (text(yuan) ? priceText(fenOf(number(yuan))) : '');
+
+export const readOrderedGoods = (sku: Sent<OrderedSku>): OrderedGoods => ({
+  skuId: text(sku.SKU_ID),
+  name: text(sku.SKU_NAME),
+  picture: text(sku.SKU_PIC),
+  kind: filledText(sku.SKU_PROPS_NAME),
+  count: Math.trunc(number(sku.SKU_NUM)),
+  price: number(sku.PAY_MODE) === BEANS ? beansText(number(sku.POINTS)) : money(sku.SKU_BUY_PRICE),
+  listPrice: money(sku.LIST_PRICE),
+});
+
+/** The row of the goods. What else belongs to them, such as buttons, goes into it. */
+export const orderedGoodsRow = (goods: OrderedGoods, content?: unknown) => html`<preorder-sku-module
+  picture=${goods.picture}
+  name=${goods.name}
+  count=${goods.count}
+  kind=${goods.kind}
+  price=${goods.price}
+  listPrice=${goods.listPrice}
+  >${content}</preorder-sku-module
+>`;

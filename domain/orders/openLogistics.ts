@@ -1,0 +1,18 @@
+import { textHandOver } from '../../framework/runtime/handOver';
+import { goToPlace } from '../../framework/server/moduleLoader';
+import { LogisticsReceivePlace, LogisticsRefundPlace } from '../places/shopPlaces';
+import { shownRefund } from '../results/openShopResults';
+
+/** The order whose parcel is followed. */
+export const sentOrder = textHandOver('logisticsorderid', 'user');
+
+export function openLogistics(orderId: string): void {
+  sentOrder.leave(orderId);
+  goToPlace(LogisticsReceivePlace);
+}
+
+/** Follows goods on their way back. */
+export function openLogisticsRefund(refundId: string): void {
+  shownRefund.leave(refundId);
+  goToPlace(LogisticsRefundPlace);
+}

@@ -1,0 +1,224 @@
+import { html, type TemplateResult } from 'lit';
+import type { ApiCall } from '../../contract/ApiCall';
+import {
+  closeOrder,
+  deleteOrder,
+  type Operation as OperationCode,
+  receiveOrder,
+} from '../../contract/orders';
+import { closeRefund } from '../../contract/refunds';
+import { showDialog } from '../../framework/runtime/phone/dialogs';
+import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { post } from '../../framework/server/post';
+import { submitOnce } from '../../framework/server/submitOnce';
+import '../../framework/widgets/buttons/XTapButton';
+import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';
+import { openCommentary, openTrialCommentary } from '../comments/openCommentPages';
+import {
+  openRefundApplication,
+  openRefundDetail,
+  openRefundGoods,
+  openRefundModify,
+  type RefundFormStart,
+} from '../refunds/openRefundPages';
+import { openReceiveResult } from '../results/openShopResults';
+import { openTickets } from '../tickets/openedTickets';
+import { openTicketDetail } from '../wallet/openWalletPages';
+import type { Order, OrderGoods } from './Order';
+import { openLogistics, openLogisticsRefund } from './openLogistics';
+import { openOrderDetail } from './openOrderDetail';
+import { BUS_TICKETS } from './orderKinds';
+import { payOrder } from './payOrder';
+
+/**
+ * What an operation has done to what is on the screen: "changed" when it may be another by now, "gone" when there is
+ * nothing left of it. Nothing when another page was opened: what comes of that is seen on the way back.
+ */
+export type OperationOutcome = 'changed' | 'gone' | undefined;
+
+/** An order, and the goods of it that are meant alone. */
+export interface OrderSubject {
+  order: Order;
+  goods?: OrderGoods;
+  /** What a published comment closes: the page it was written on, and the order's own page on the way there. */
+  pagesToClose: 1 | 2;
+}
+
+/** Money that is asked back. */
+export interface RefundSubject {
+  id: string;
+  /** As the city sent it. */
+  record: RefundFormStart;
+}
+
+interface Button {
+  text: string;
+  kind: XTapButton['kind'];
+}
+
+interface Act<Subject> extends Button {
+  act: ((subject: Subject) => Promise<OperationOutcome>) | ((subject: Subject) => void);
+}
+
+/** What can be done, and where: each place has its own words, looks and ways. */
+interface Operation {
+  /** In lists of orders, and below goods. */
+  order?: Act<OrderSubject>;
+  /** At the end of the order's own page, with the same effect. */
+  bar?: Button;
+  /** On the page of a refund. */
+  refund?: Act<RefundSubject>;
+}
+
+/** The city takes the id of an order's part for that part alone. */
+const idOf = ({ order, goods }: OrderSubject): string => goods?.orderId ?? order.id;
+
+/** Asks the user, then the city. A lost answer leaves open what the city has done. */
+const change =
+  (
+    message: string,
+    call: ApiCall<{ ORDER_ID: string }, unknown>,
+    whenDone: (subject: OrderSubject) => OperationOutcome,
+  ) =>
+  async (subject: OrderSubject): Promise<OperationOutcome> => {
+    if (!(await showDialog({ message }))) return undefined;
+    return (await post(call, { ORDER_ID: idOf(subject) })) ? whenDone(subject) : 'changed';
+  };
+
+/** Money comes back for single goods. Who means a whole order chooses them on its page. */
+const forGoods =
+  (act: (goods: OrderGoods) => void) =>
+  ({ order, goods }: OrderSubject): void => {
+    const all = order.parts.flatMap((part) => part.goods);
+    const meant = goods ?? (all.length === 1 ? all[0] : undefined);
+    if (meant) act(meant);
+    else openOrderDetail(order);
+  };
+
+const askForMoney = forGoods(({ orderId, skuId, refundable }) =>
+  openRefundApplication({
+    ORDER_ID: orderId,
+    SKU_ID: skuId,
+    ...(refundable && { REFUNDABLE_FEE: refundable }),
+  }),
+);
+const showRefund = forGoods(({ refundId }) => openRefundDetail(refundId));
+
+async function withdrawRefund({ id }: RefundSubject): Promise<OperationOutcome> {
+  if (!(await showDialog({ message: '确定关闭退款申请?' }))) return undefined;
+  if (!(await post(closeRefund, { REFUND_ID: id }))) return 'changed';
+  await toastAndGoBack('已撤销申请');
+  return 'gone';
+}
+
+const operations: Record<OperationCode, Operation> = {
+  1: {
+    order: {
+      text: '付款',
+      kind: 'main',
+      act: async ({ order }) => ((await payOrder(order)) ? 'changed' : undefined),
+    },
+    bar: { text: '立即付款', kind: 'strong' },
+  },
+  2: {
+    order: { text: '取消订单', kind: 'outline', act: change('确定关闭订单?', closeOrder, () => 'changed') },
+    bar: { text: '取消订单', kind: 'plain' },
+  },
+  3: {
+    order: {
+      text: '确认收货',
+      kind: 'main',
+      act: change('确认收货?', receiveOrder, ({ order, pagesToClose }) => {
+        openReceiveResult(order, pagesToClose);
+        return undefined;
+      }),
+    },
+    bar: { text: '确认收货', kind: 'main' },
+  },
+  4: {
+    order: {
+      text: '评价',
+      kind: 'main',
+      act: (subject) => openCommentary(idOf(subject), subject.pagesToClose, subject.goods?.skuId),
+    },
+    bar: { text: '评价', kind: 'main' },
+  },
+  5: {
+    order: { text: '查看物流', kind: 'outline', act: (subject) => openLogistics(idOf(subject)) },
+    bar: { text: '查看物流', kind: 'outline' },
+    refund: { text: '查看物流', kind: 'main', act: ({ id }) => openLogisticsRefund(id) },
+  },
+  6: { order: { text: '退款', kind: 'plain', act: askForMoney } },
+  7: { order: { text: '申请售后', kind: 'plain', act: askForMoney } },
+  8: { order: { text: '退款中', kind: 'plain', act: showRefund } },
+  9: { refund: { text: '退货', kind: 'main', act: ({ id }) => openRefundGoods(id) } },
+  10: { refund: { text: '撤销申请', kind: 'plain', act: withdrawRefund } },
+  11: { refund: { text: '修改申请', kind: 'plain', act: ({ record }) => openRefundModify(record) } },
+  12: { order: { text: '退款成功', kind: 'plain', act: showRefund } },
+  13: { order: { text: '退款失败', kind: 'plain', act: showRefund } },
+  14: {
+    order: {
+      text: '查看票码',
+      kind: 'plain',
+      act: (subject) => {
+        const id = idOf(subject);
+        if (subject.order.type === BUS_TICKETS) openTickets({ ORDER_NO: id });
+        else openTicketDetail(id);
+      },
+    },
+    bar: { text: '查看票码', kind: 'plain' },
+  },
+  15: {
+    order: { text: '删除订单', kind: 'plain', act: change('确认删除订单?', deleteOrder, () => 'gone') },
+    bar: { text: '删除订单', kind: 'plain' },
+  },
+  16: {
+    order: {
+      text: '试客评价',
+      kind: 'strong',
+      act: (subject) => openTrialCommentary(idOf(subject), subject.pagesToClose),
+    },
+    bar: { text: '试客评价', kind: 'strong' },
+  },
+};
+
+/** Hears what an operation has done. Until that has ended, the button is busy, and no other does anything. */
+type After = (outcome: OperationOutcome) => unknown;
+
+const button = <Subject>(
+  { text, kind }: Button,
+  { act }: Act<Subject>,
+  subject: Subject,
+  after: After,
+  isSmall = false,
+) =>
+  html`<x-tap-button
+    kind=${kind}
+    ?small=${isSmall}
+    .act=${() => submitOnce(async () => after((await act(subject)) || undefined))}
+    >${text}</x-tap-button
+  >`;
+
+/** A button for each operation that the place has a word for: below an order or its goods, or at the end of its page. */
+export const orderButtons = (
+  codes: readonly number[],
+  subject: OrderSubject,
+  after: After,
+  place: 'order' | 'bar' = 'order',
+): TemplateResult[] =>
+  codes.flatMap((code) => {
+    const operation = operations[code as OperationCode];
+    const look = operation?.[place];
+    return look && operation.order ? [button(look, operation.order, subject, after, place === 'order')] : [];
+  });
+
+/** As above, for a refund's page. */
+export const refundButtons = (
+  codes: readonly number[],
+  subject: RefundSubject,
+  after: After,
+): TemplateResult[] =>
+  codes.flatMap((code) => {
+    const operation = operations[code as OperationCode]?.refund;
+    return operation ? [button(operation, operation, subject, after)] : [];
+  });

@@ -1,0 +1,53 @@
+import { payOrder as payment } from '../../contract/orders';
+import type { KQPayType } from '../../contract/payTypes';
+import { getPaymentSupportList } from '../../framework/runtime/phone/payment';
+import { readServerTime } from '../../framework/runtime/serverTime';
+import { toast } from '../../framework/runtime/toast';
+import { askForStaffCard } from '../pay/askForStaffCard';
+import { choosePayment } from '../pay/choosePayment';
+import { explainPayRefusal } from '../pay/explainPayRefusal';
+import { orderAndPay } from '../pay/orderAndPay';
+import { postOrder } from '../pay/postOrder';
+import { openPaySuccess } from '../results/openShopResults';
+import { openTicketPaySuccess } from '../tickets/openTicketPaySuccess';
+import { openTryLuckResult } from '../trials/openTrialPages';
+import type { Order } from './Order';
+import { BUS_TICKETS, DRAW, GROUP } from './orderKinds';
+
+async function choose({ isForStaff, fee }: Order): Promise<KQPayType | undefined> {
+  if (isForStaff && (await askForStaffCard(fee))) return 'STAFFCARD';
+  const channels = await getPaymentSupportList();
+  if (channels.length) return choosePayment(channels);
+  toast('没有可用的支付方式');
+  return undefined;
+}
+
+/** Tells what became of a payment, each kind of order on its own page. */
+function openPayResult(order: Order, payment: KQPayType, outcome: 'paid' | 'unknown'): void {
+  const { id, kind, type, fee, createdAt } = order;
+  if (kind === DRAW) {
+    openTryLuckResult(id);
+  } else if (type === BUS_TICKETS) {
+    const time = readServerTime(createdAt) ?? new Date();
+    openTicketPaySuccess({ payment, orderNo: id, time, fee, isUnsure: outcome === 'unknown' });
+  } else {
+    openPaySuccess({ id, kind: kind === GROUP ? 0 : kind, type }, outcome);
+  }
+}
+
+/**
+ * Lets the user pay an order that waits for its money. Gives whether its page has to ask what came of it, because no
+ * other page tells.
+ */
+export async function payOrder(order: Order): Promise<boolean> {
+  const chosen = await choose(order);
+  if (!chosen) return false;
+  const outcome = await orderAndPay(chosen, () =>
+    postOrder(payment, { ORDER_ID: order.id, PAYMENT: chosen }, explainPayRefusal),
+  );
+  if (outcome === 'not paid') toast('支付未完成');
+  // A draw that may not be paid has no numbers to tell of yet.
+  const isTold = outcome === 'paid' || (outcome === 'unknown' && order.kind !== DRAW);
+  if (isTold) openPayResult(order, chosen, outcome);
+  return !isTold;
+}

@@ -1,0 +1,17 @@
+import { tellShell } from '../../framework/runtime/shell';
+import { toast } from '../../framework/runtime/toast';
+import { type CallFailure, KQException } from '../../framework/server/failures';
+
+/** Refusals that mean more than their text says. */
+const refusals: Record<string, () => void> = {
+  // The app is too old: only the phone knows the way to a newer one.
+  ORDER10143: () => tellShell('x_system', 'checkAppVersion'),
+  ORDER10145: () => toast('员工卡无法使用'),
+};
+
+/** For an order that is sent or paid. Gives whether there was more to say than usual. */
+export function explainPayRefusal(failure: CallFailure): boolean {
+  const react = failure instanceof KQException ? refusals[failure.code] : undefined;
+  react?.();
+  return Boolean(react);
+}

@@ -1,0 +1,29 @@
+import type { KQPayType } from '../../contract/payTypes';
+import { yuanText } from '../../framework/runtime/money';
+import { timeText } from '../../framework/runtime/serverTime';
+import { loadModule } from '../../framework/server/moduleLoader';
+import { payLooks } from '../pay/payLooks';
+
+interface TicketPayment {
+  payment: KQPayType;
+  orderNo: string;
+  /** When the order was placed. */
+  time: Date;
+  /** In fen. */
+  fee: number;
+  /** The phone has not said what became of it: then the result page asks the city. */
+  isUnsure: boolean;
+}
+
+/** Tells of tickets for the bus that were paid. */
+export function openTicketPaySuccess({ payment, orderNo, time, fee, isUnsure }: TicketPayment): void {
+  const told = {
+    pay: payLooks[payment].name,
+    number: orderNo,
+    time: timeText(time, 'yyyy年MM月dd日 HH:mm:ss'),
+    money: yuanText(fee),
+    ...(isUnsure && { unsure: '1' }),
+  };
+  const pairs = Object.entries(told).map(([key, value]) => `&${key}=${encodeURIComponent(value)}`);
+  loadModule(`module=bus-app&page=paySuccess&_tv=true&_bbv=false${pairs.join('')}`);
+}
