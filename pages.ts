@@ -400,4 +400,26 @@ export const pages: PageDocument[] = [
     title: '领取优惠券',
     scripts: [...cityScripts, 'js/appmoduleconfig'],
   },
+  {
+    address: 'shop-app/orderlist.html',
+    title: '我的订单',
+    scripts: [...cityScripts, 'js/appmoduleconfig'],
+  },
+  {
+    // As above, in a tab of the phone: never with recommended goods.
+    address: 'shop-app/orderlisttab.html',
+    title: '我的订单',
+    scripts: cityScripts,
+  },
+  {
+    address: 'shop-app/orderdetail.html',
+    title: '订单详情',
+    scripts: [...cityScripts, 'js/appmoduleconfig'],
+  },
+  {
+    address: 'shop-app/logistics.html',
+    title: '物流详情',
+    scripts: cityScripts,
+    example: 'biz=logisticsreceive',
+  },
 ];

@@ -62,7 +62,7 @@ export interface Tries {
   drawId: string;
   issue: string;
   count: number;
-  /** The winning number of who has won. */
+  hasWon: boolean;
   winNo: string;
 }
 
@@ -91,7 +91,8 @@ function readDrawn(sku: Sent<DrawnSku>, order: Sent<OrderRecord>, orderId: strin
       drawId: text(sku.LUCK_SKU_ID),
       issue: text(sku.ISSUE),
       count: Math.trunc(number(order.ORDER_TRIES ?? sku.SKU_NUM)),
-      winNo: whole(sku.HAS_WON) === 1 ? text(sku.WIN_NO) : '',
+      hasWon: whole(sku.HAS_WON) === 1,
+      winNo: text(sku.WIN_NO),
     },
   };
 }

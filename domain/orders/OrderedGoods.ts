@@ -24,7 +24,8 @@ const money = (yuan: unknown): string => (text(yuan) ? priceText(fenOf(number(yu
 export const readOrderedGoods = (sku: Sent<OrderedSku>): OrderedGoods => ({
   skuId: text(sku.SKU_ID),
   name: text(sku.SKU_NAME),
-  picture: text(sku.SKU_PIC),
+  // Servers join an address to a picture that is not there.
+  picture: text(sku.SKU_PIC).includes('null') ? '' : text(sku.SKU_PIC),
   kind: filledText(sku.SKU_PROPS_NAME),
   count: Math.trunc(number(sku.SKU_NUM)),
   price: number(sku.PAY_MODE) === BEANS ? beansText(number(sku.POINTS)) : money(sku.SKU_BUY_PRICE),
@@ -38,6 +39,6 @@ export const orderedGoodsRow = (goods: OrderedGoods, content?: unknown) => html`
   count=${goods.count}
   kind=${goods.kind}
   price=${goods.price}
-  listPrice=${goods.listPrice}
+  listPrice=${goods.listPrice === goods.price ? '' : goods.listPrice}
   >${content}</preorder-sku-module
 >`;

@@ -54,6 +54,7 @@ export {
   Store as storeIcon,
   Trash2 as deleteIcon,
   Trophy as rankingIcon,
+  Truck as truckIcon,
   Undo2 as refundIcon,
   User as userIcon,
   Utensils as mealIcon,

@@ -1,0 +1,78 @@
+import { html } from 'lit';
+import { orderList } from '../../contract/orders';
+import { textHandOver } from '../../framework/runtime/handOver';
+import { type CallFailure, KQException } from '../../framework/server/failures';
+import { post } from '../../framework/server/post';
+import { onSeenAgain } from '../../framework/server/visit';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { recommendGoods } from '../goods/recommendGoods';
+import { appPlaces } from '../places/appPlaces';
+import { type Order, readOrder } from './Order';
+import './OrderListOrderModule';
+import type { OperationOutcome } from './operations';
+import { orderKindOf } from './orderKinds';
+
+const tabs = [
+  { title: '全部', own: {} },
+  { title: '待付款', own: { ORDER_STATE: -1 } },
+  { title: '待发货', own: { ORDER_STATE: 1 } },
+  { title: '已发货', own: { ORDER_STATE: 2 } },
+  { title: '待评价', own: { ORDER_STATE: 3 } },
+] as const;
+
+/** The order that the user has touched last: it may be another when they come back. */
+const touchedOrder = textHandOver('fvhoeafo3bofabfaslcblbl3', 'user');
+
+const UNKNOWN_ORDER = 'ORDER10001';
+
+/** Starts the list of all orders, with a tab for each state in which something is due. */
+export function startOrderListPage(): void {
+  const select = Number(new URLSearchParams(location.search).get('select'));
+  const page = startListPage({
+    call: orderList,
+    tabs,
+    selected: tabs[select] ? select : 0,
+    read: (sent) => readOrder(sent),
+    // A copy, because an order that has changed is still the same row.
+    row: (order) => html`<order-list-order-module
+      .order=${{ ...order }}
+      .settle=${(outcome: OperationOutcome) => settle(order, outcome)}
+      @click=${() => touchedOrder.leave(order.id)}
+    ></order-list-order-module>`,
+    empty: '还没有订单',
+    look: 'cards',
+    recommended: recommendGoods('猜你喜欢'),
+    places: appPlaces,
+    dropRepeatedAddress: true,
+  });
+
+  /** Asks how an order stands. One that has left the tab's state leaves the tab. */
+  const renew = async (order: Order): Promise<void> => {
+    const { list, selected } = page;
+    const onFailure = (failure: CallFailure) => {
+      // Nobody has asked for more than a look: only what concerns the whole app is worth a word.
+      if (!(failure instanceof KQException) || failure.code.startsWith('4000')) return false;
+      if (failure.code === UNKNOWN_ORDER) {
+        touchedOrder.forget();
+        list.removeItem(order);
+      }
+      return true;
+    };
+    const sent = await post(orderKindOf(order).call, { ORDER_ID: order.id }, { onFailure });
+    if (!sent) return;
+    Object.assign(order, readOrder(sent, order));
+    const { own } = tabs[selected]!;
+    if ('ORDER_STATE' in own && own.ORDER_STATE !== order.state) list.removeItem(order);
+    else list.redrawRows();
+  };
+
+  const settle = async (order: Order, outcome: OperationOutcome) => {
+    if (outcome === 'gone') page.list.removeItem(order);
+    if (outcome === 'changed') await renew(order);
+  };
+
+  onSeenAgain(() => {
+    const touched = page.list.items.find(({ id }) => id === touchedOrder.read());
+    if (touched) renew(touched);
+  });
+}

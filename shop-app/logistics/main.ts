@@ -1,0 +1,28 @@
+import { html } from 'lit';
+import { orderLogistics } from '../../contract/orders';
+import { refundLogistics } from '../../contract/refunds';
+import { sentOrder } from '../../domain/orders/openLogistics';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { shownRefund } from '../../domain/results/openShopResults';
+import { post } from '../../framework/server/post';
+import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
+import { readTracking } from './Tracking';
+import './TrackingModule';
+
+const isReturn = location.href.includes('logisticsrefund');
+// Another page may leave another order before this one is seen again.
+const id = (isReturn ? shownRefund : sentOrder).read();
+
+startDetailPage({
+  async load() {
+    if (!id) return null;
+    const sent = isReturn
+      ? await post(refundLogistics, { REFUND_ID: id })
+      : await post(orderLogistics, { ORDER_ID: id });
+    return sent && readTracking(sent);
+  },
+  show: (tracking) => html`<tracking-module .tracking=${tracking}></tracking-module>`,
+  empty: '暂无物流信息',
+  places: appPlaces,
+  dropRepeatedAddress: true,
+});

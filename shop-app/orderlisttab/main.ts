@@ -1,0 +1,3 @@
+import { startOrderListPage } from '../../domain/orders/startOrderListPage';
+
+startOrderListPage();
