@@ -31,13 +31,14 @@ export interface DrawDetail extends Omit<Draw, 'PIC'> {
   PICS: string[];
   STORE_NAME: string;
   PAY_PRICE: TryPrice;
-  /** The user's beans, whether they take part, and with how many tries. */
-  POINTS: number;
+  /** The user's beans; absent for somebody who is not logged in. */
+  POINTS?: number;
+  /** 1 when the user takes part, and with how many tries. */
   TAKE_PART_IN: number;
   TRIES: number;
   /** The running issue of the same goods, once this one is over. */
   LATEST_ISSUE?: string;
-  WIN_USER?: { LUCK_NO: string; NICK_NAME: string; ICON: string; TRIES: number; WIN_TIME: string };
+  WIN_USER?: Pick<Winner, 'ICON' | 'NICK_NAME' | 'TRIES' | 'WIN_TIME'> & { LUCK_NO: string };
   PRODUCT_PROP?: Record<string, string>;
   DETAIL_URL?: string;
   COMMENT_STAT?: CommentSummary;
@@ -71,7 +72,7 @@ export interface DrawSettlement {
 }
 
 export const drawSettlement = apiCall<
-  Issue & { SKU_NUM: number; PAY_MODE?: PayMode; ADDR_ID?: string },
+  Issue & { SKU_NUM: number; PAY_MODE: PayMode; ADDR_ID?: string },
   Shortage & Partial<DrawSettlement>
 >('trier/luck/settlement');
 
@@ -81,7 +82,7 @@ export const orderTries = apiCall<
   Shortage & { ORDER_ID?: string; PAYMENT_STR?: string; STATE?: number }
 >('trier/luck/ordering');
 
-/** The user's numbers of an order or of an issue. */
+/** The user's numbers of a paid order or of an issue. */
 export const luckyNumbers = apiCall<
   { ORDER_NO: string } | Issue,
   Issue & {
@@ -90,6 +91,7 @@ export const luckyNumbers = apiCall<
     LUCK_NOS: string[];
     /** Tries that came too late and were paid back. */
     REFUND_TRIES: number;
+    /** The running issue of the same goods. */
     LATEST_ISSUE: string;
   }
 >('/trier/my_luck_no/list');

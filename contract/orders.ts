@@ -75,8 +75,10 @@ export interface Order {
     STORE_LOGO: string;
     SKU_LIST: OrderedSku[];
   }[];
+  /** Set for draws, which wait in state 1 for their winner: the same goods as in STORE_ORDER, with more to say. */
   TRY_LUCK_SKU?: DrawnSku;
   ORDER_TRIES?: number;
+  /** 1 once the winner is known. */
   ORDER_OUT_STATE?: number;
 }
 

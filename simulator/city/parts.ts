@@ -16,6 +16,7 @@ import { cart } from './checkout/cart';
 import { checkout } from './checkout/checkout';
 import { shopCoupons } from './checkout/shopCoupons';
 import { cityNews } from './cityNews';
+import { draws } from './draws/draws';
 import { feedback } from './feedback';
 import { meals } from './meals/meals';
 import { membership } from './members/membership';
@@ -48,6 +49,7 @@ export const parts: CityPart[] = [
   cityNews,
   comments,
   coupons,
+  draws,
   favourites,
   feedback,
   gifts,

@@ -67,8 +67,8 @@ export interface OrderForm {
   onPaid?(order: CityOrder): void;
   /** Nothing has come of the order: what it used is free again. */
   onClosed?(): void;
-  /** What its record says besides, as that of a draw does. */
-  record?(): Partial<Order>;
+  /** What its record says besides, as that of a draw does. It gets what any order says. */
+  record?(usual: Order, order: CityOrder): Partial<Order>;
 }
 
 /** An order, from the moment when it is placed. */

@@ -50,7 +50,7 @@ export function orderRecord(city: City, order: CityOrder, part?: OrderPart): Ord
   const fee = sum(goods.map(({ paid }) => paid)) + carriage;
   const price = sum(goods.map((one) => one.price * one.quantity));
   const later = (start: Date, ms: number) => timeText(new Date(start.getTime() + ms));
-  return {
+  const usual: Order = {
     ORDER_ID: part ? order.partId(part) : order.id,
     ORDER_STATE: order.state,
     ORDER_TYPE: order.type,
@@ -75,6 +75,6 @@ export function orderRecord(city: City, order: CityOrder, part?: OrderPart): Ord
       STORE_LOGO: goodsPicture(city, one.store, 80),
       SKU_LIST: one.goods.map((each) => goodsRecord(city, order, one, each)),
     })),
-    ...form.record?.(),
   };
+  return { ...usual, ...form.record?.(usual, order) };
 }

@@ -1,0 +1,49 @@
+import type { DrawnSku } from '../../../contract/orders';
+import type { PayMode } from '../../../contract/trials';
+import { type CityOrder, DRAW, type OrderForm, orderedGoods, PAID_IN_BEANS } from '../orders/CityOrder';
+import { SENT } from '../shop/goodsCard';
+import { issueIds, tryPrice } from './drawRecords';
+import type { Issue } from './Issue';
+
+/** Beans or fen. */
+export const costOf = ({ draw: { plan } }: Issue, tries: number, payMode: PayMode): number =>
+  plan.beans * tries * (payMode === PAID_IN_BEANS ? 1 : 10);
+
+/** Tries as an order. A piece of the goods is kept for it until the winner is known. */
+export function triesForm(
+  issue: Issue,
+  asked: number,
+  payMode: PayMode,
+  onPaid?: (order: CityOrder) => void,
+): OrderForm {
+  const { sku } = issue.draw;
+  const price = costOf(issue, asked, payMode);
+  return {
+    type: DRAW,
+    stype: SENT,
+    payMode,
+    parts: [{ store: sku.goods.store, goods: [{ ...orderedGoods(sku, 1), price, paid: price }] }],
+    onPaid,
+    record({ STORE_ORDER: [store] }, order) {
+      const { winner } = issue;
+      const entry = issue.entries.find((one) => one.order === order);
+      const tries = entry?.tries || asked;
+      const isInBeans = payMode === PAID_IN_BEANS;
+      const goods: DrawnSku = {
+        ...store!.SKU_LIST[0]!,
+        ...issueIds(issue),
+        SKU_NUM: tries,
+        PAY_PRICE: tryPrice(issue),
+        POINTS: isInBeans ? tryPrice(issue)[1] : 0,
+        SKU_BUY_PRICE: isInBeans ? 0 : tryPrice(issue)[2],
+        ...(winner && entry?.tries && { HAS_WON: winner.entry === entry ? 1 : 0, WIN_NO: winner.number }),
+      };
+      return {
+        STORE_ORDER: [{ ...store!, SKU_LIST: [goods] }],
+        TRY_LUCK_SKU: goods,
+        ORDER_TRIES: tries,
+        ORDER_OUT_STATE: winner ? 1 : 0,
+      };
+    },
+  };
+}
