@@ -44,7 +44,7 @@ driver.page = startDetailPage({
     }
   `,
   below: ([cart]) =>
-    cart
+    cart?.isBuyable
       ? html`<cart-bottom
           .actions=${driver}
           .total=${cart.total}

@@ -76,7 +76,7 @@ export class ListPage<Item> extends LitElement {
       overflow: hidden;
     }
     /* Between the cards. */
-    [look='cards'] :is(title-divide-line, x-tap-button) {
+    [look='cards'] paged-rows > :is(title-divide-line, x-tap-button) {
       background: none;
     }
     [look='grid'] [slot='rows'] {
