@@ -14,6 +14,17 @@ test.use({ viewport: { width: 320, height: 568 } });
 const store = {
   // A thermos.
   daefho3yfefenfea893: '3001101',
+  klggnjhicouponlist: JSON.stringify([
+    {
+      COUPON_ID: 'C1',
+      STATE: 1,
+      NAME: '满100减15元',
+      COUPON_TYPE: 1,
+      SCENE_TYPE: 0,
+      COUPON_FEE: 15,
+      TOP: 100,
+    },
+  ]),
   recordNo: '3001',
   applyRecordId: '3001',
   oqzqztxm87738pi: JSON.stringify({
