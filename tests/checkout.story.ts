@@ -34,7 +34,14 @@ test('a family buys from two stores, has it sent elsewhere, loses reception whil
   city,
 }) => {
   const before = ordersOf(phone).length;
-  await open(phone, ['绿茶', '砂锅'], { payment: 'unanswered' });
+  const user = city.residents.withPhone(wang.phone)!;
+  user.cart = ['绿茶', '砂锅', '竹筷'].map((begin) => ({
+    sku: city.shop.goods.find(({ name }) => name.startsWith(begin))!.skus[0]!,
+    quantity: 1,
+  }));
+  await phone.open('shop-app/cart.html', { loggedIn: true, scene: { payment: 'unanswered' } });
+  for (const name of ['绿茶', '砂锅']) await phone.top.getByRole('checkbox', { name }).tap();
+  await button(phone, '结算').tap();
   await expect(row(phone, '优惠券')).toContainText('8.5折券');
   await phone.top.getByRole('textbox', { name: '留言：' }).first().fill(' 请放快递柜 ');
   await sendTo(phone, '王建国');
@@ -58,6 +65,7 @@ test('a family buys from two stores, has it sent elsewhere, loses reception whil
   const [sent] = city.asked(addOrder);
   expect(sent!.parameters.STORE_SKU_LIST.map(({ MEMO }) => MEMO)).toEqual(['请放快递柜', undefined]);
   expect(sent!.parameters).toMatchObject({ CARRY_MODE: 'EXPRESS', TOTAL_PRICE: 167.9 });
+  expect(user.cart.map(({ sku }) => sku.goods.name)).toEqual([expect.stringMatching(/^竹筷/)]);
 
   await phone.goBack();
   await expect(phone.top.getByText('以免重复付款')).toBeVisible();
@@ -90,10 +98,8 @@ test('two choices in a row both count, however late the city answers the first',
   const late = city.hold(settlement, { once: true });
   await sendTo(phone, '王建国');
   await expect(pay(phone)).toBeDisabled();
-  await phone.go('kqapp://open/city-app/aboutus.html');
-  await expect(pay(phone)).toHaveCount(0);
-  await phone.browserPage.evaluate(() => localStorage.setItem('kldfjkasdilgk990', 'none'));
-  await phone.goBack();
+  await row(phone, '优惠券').tap();
+  await button(phone, '不使用优惠券').tap();
   await expect(row(phone, '优惠券')).toContainText('不使用优惠券');
   late();
   await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
