@@ -5,6 +5,7 @@ import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
 import { exampleAddress } from '../tools/exampleAddress';
 import { layoutFaults } from './layoutFaults';
+import { settledGoods } from './settledGoods';
 import { expect, type StoryPhone, test } from './story';
 
 // The smallest phone that people still have.
@@ -62,6 +63,10 @@ function lastRide({ residents }: CityServer) {
   };
 }
 
+const lastOrder = ({ residents }: CityServer) => ({
+  orderiddkljfja08: residents.withPhone(wang.phone)!.orders.at(-1)!.id,
+});
+
 /** Their colour is given, pale as it is. */
 const PALE_TEXTS = /正在加载|已显示全部|这里空空如也|失效/;
 
@@ -97,7 +102,7 @@ for (const app of apps) {
     test.slow();
     await phone.open('', {
       loggedIn: true,
-      store: { ...store, ...lastRide(city) },
+      store: { ...store, ...lastRide(city), ...settledGoods(city, ['绿茶', '砂锅']), ...lastOrder(city) },
       scene: { longNames: true },
     });
     await settle(phone);

@@ -1,0 +1,42 @@
+import { orderDetail } from '../contract/orders';
+import { pointBalance } from '../contract/points';
+import { wang } from '../simulator/city/Residents';
+import { expect, test } from './story';
+
+const PAGE = 'shop-app/paysuccess.html?biz=';
+const trial = { ORDER_ID: '7', PAYMENT: 'POINTS', PAY_MODE: 1, POINTS: 300.0, LIST_PRICE: 59, STYPE: 0 };
+
+test('a trial that was paid in beans leads back to the trials, a comment on it promises no beans at once', async ({
+  phone,
+  city,
+}) => {
+  const store = { orderiddkljfja08: '7', slkfjlasjordertype114: '5', aslfkjnewjlskutype245: '0' };
+  city.answer(orderDetail, { ...trial, ORDER_STATE: 1 } as never);
+  await phone.open(`${PAGE}commonsuccess`, { loggedIn: true, store });
+  await expect(phone.top.locator('.amount')).toHaveText('300试豆');
+  await expect(phone.top.getByText('59元')).toBeVisible();
+  await phone.top.getByRole('button', { name: '返回首页' }).tap();
+  await expect.poll(() => phone.lastAddress()).toBe('kqapp://home?select=2');
+
+  await phone.restart(`${PAGE}commentsuccess`, { loggedIn: true, store });
+  await expect(phone.top.getByText('根据您的试客评价的质量')).toBeVisible();
+  expect(city.asked(pointBalance)).toEqual([]);
+
+  await phone.restart(`${PAGE}commentsuccess`, { loggedIn: true });
+  const { balance } = city.residents.withPhone(wang.phone)!.beans;
+  await expect(phone.top.locator('.amount')).toHaveText(`已有${balance}试豆`);
+});
+
+test('who has received goods comments on them, and that closes this page too', async ({ phone }) => {
+  const store = { orderiddkljfja08: '7', wermtqp15pop: '2' };
+  await phone.open(`${PAGE}receivesuccess`, { loggedIn: true, store });
+  const comment = phone.top.getByRole('button', { name: '立即评价' });
+  await comment.tap();
+  await expect.poll(() => phone.lastAddress()).toContain('shop-app/commentary.html');
+  expect(await phone.stored('comentarydsalfjwi')).toBe('7');
+  expect(await phone.stored('wermtqp15pop')).toBe('3');
+
+  await phone.restart(`${PAGE}receivesuccess`, { loggedIn: true, store: { slkfjlasjordertype114: '4' } });
+  await expect(phone.top.getByRole('button', { name: '返回订单列表' })).toBeVisible();
+  await expect(comment).toHaveCount(0);
+});
