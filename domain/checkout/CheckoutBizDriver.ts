@@ -62,13 +62,19 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   }
 
   readonly changeAddress = (): void => {
+    // What is being ordered stays as it is.
+    if (this.isOrdering) return;
     this.due = choiceOf(this.shown);
     openAddrChoose(this.shown.address?.id ?? '');
   };
 
-  readonly addAddress = (): void => openNewAddr();
+  readonly addAddress = (): void => {
+    if (!this.isOrdering) openNewAddr();
+  };
 
-  readonly changeCoupon = (): void => openCouponChoose(this.shown.coupons?.offered ?? []);
+  readonly changeCoupon = (): void => {
+    if (!this.isOrdering) openCouponChoose(this.shown.coupons?.offered ?? []);
+  };
 
   readonly reload = (): Promise<void> => this.price(this.due ?? choiceOf(this.shown));
 
@@ -87,7 +93,7 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   }
 
   readonly confirm = async (choice: Omit<CheckoutOrder<Shown>, 'shown'>): Promise<void> => {
-    if (this.isOrdering) return;
+    if (this.isOrdering || this.asked) return;
     if (this.kind.isSent && !this.shown.address) {
       toast('请选择收货地址');
       return;
