@@ -284,6 +284,26 @@ export const pages: PageDocument[] = [
     scripts: cityScripts,
   },
   {
+    address: 'shop-app/commentary.html',
+    title: '评价',
+    scripts: cityScripts,
+  },
+  {
+    address: 'shop-app/commentlist.html',
+    title: '评价',
+    scripts: cityScripts,
+  },
+  {
+    address: 'shop-app/commentdetail.html',
+    title: '评价详情',
+    scripts: cityScripts,
+  },
+  {
+    address: 'shop-app/trialcommentary.html',
+    title: '试客评价',
+    scripts: cityScripts,
+  },
+  {
     address: 'bus-app/SearchCar.html',
     title: '查公交',
     scripts: busScripts,

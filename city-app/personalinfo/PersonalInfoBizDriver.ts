@@ -8,7 +8,7 @@ import { showActionSheet } from '../../framework/runtime/phone/dialogs';
 import { toast } from '../../framework/runtime/toast';
 import type { BizDriver } from '../../framework/server/startPage';
 import { submitOnce } from '../../framework/server/submitOnce';
-import { pickAndUploadPhotos } from '../../framework/server/uploadPhotos';
+import { pickPhotos } from '../../framework/server/uploadPhotos';
 import type { PersonalInfoActions, PersonalInfoView } from './PersonalInfoView';
 import { SEX_LABELS } from './sexLabels';
 
@@ -26,9 +26,8 @@ export class PersonalInfoBizDriver implements BizDriver, PersonalInfoActions {
   }
 
   readonly changePicture = async (): Promise<void> => {
-    const photos = await pickAndUploadPhotos(1, { width: PICTURE_SIZE, height: PICTURE_SIZE });
-    const [photo] = photos?.files ?? [];
-    if (photo && !photos!.failedCount) await this.change(changeIcon, { ICON: photo.address }, '头像更新成功');
+    const [ICON] = await pickPhotos(1, { width: PICTURE_SIZE, height: PICTURE_SIZE });
+    if (ICON) await this.change(changeIcon, { ICON }, '头像更新成功');
   };
 
   chooseSex(): void {

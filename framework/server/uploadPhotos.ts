@@ -84,3 +84,9 @@ export async function pickAndUploadPhotos(
   onPicked?.(chosen);
   return uploadPhotos(chosen);
 }
+
+/** As above; gives the addresses. There are none when a photo got lost, because nobody knows which. */
+export async function pickPhotos(maxSelect: number, options?: PickOptions): Promise<string[]> {
+  const photos = await pickAndUploadPhotos(maxSelect, options);
+  return photos && !photos.failedCount ? photos.files.map(({ address }) => address) : [];
+}

@@ -1,0 +1,44 @@
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleBackEvent } from '../../framework/runtime/events';
+import { setRightItem } from '../../framework/runtime/phone/titleBar';
+import { toast } from '../../framework/runtime/toast';
+import type { BizDriver } from '../../framework/server/startPage';
+import { submitOnce } from '../../framework/server/submitOnce';
+import { openCommentSuccess } from './openCommentPages';
+
+interface Publishing {
+  /** The kind of the order that is commented on. */
+  orderKind: Parameters<typeof openCommentSuccess>[0];
+  /** Tells the user what is missing, if anything. */
+  isReady: () => boolean;
+  /** Sends the comment; undefined when that failed. */
+  send: () => Promise<unknown>;
+}
+
+const showItem = (text: string) => setRightItem({ id: 'publish', text });
+
+/** Drives a page to write a comment on. The title bar publishes it, once; then the page has done its work. */
+export function publishFromTitleBar({ orderKind, isReady, send }: Publishing): BizDriver {
+  let isPublished = false;
+
+  const publish = async () => {
+    if (isPublished || !isReady()) return;
+    showItem('发布中');
+    isPublished = Boolean(await send());
+    if (!isPublished) {
+      showItem('发布');
+      return;
+    }
+    toast('发布成功');
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    openCommentSuccess(orderKind);
+  };
+
+  return {
+    onPageStart: () => showItem('发布'),
+    onMenuSelect: () => submitOnce(publish),
+    onPageResume() {
+      if (isPublished) fire(new ModuleBackEvent());
+    },
+  };
+}

@@ -1,0 +1,62 @@
+import { html } from 'lit';
+import { addComments } from '../../contract/comments';
+import { orderDetail } from '../../contract/orders';
+import { readCommentedOrder } from '../../domain/comments/openCommentPages';
+import { publishFromTitleBar } from '../../domain/comments/publishFromTitleBar';
+import { type OrderedGoods, readOrderedGoods } from '../../domain/orders/OrderedGoods';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { toast } from '../../framework/runtime/toast';
+import { post } from '../../framework/server/post';
+import { list } from '../../framework/server/sent';
+import { startPage } from '../../framework/server/startPage';
+import { ListPage } from '../../framework/widgets/lists/startListPage';
+import './CommentaryModule';
+import type { CommentaryModule } from './CommentaryModule';
+
+const { orderId, skuId } = readCommentedOrder();
+
+/** Comments on what was bought, each of the goods in a card of its own. */
+const view = new ListPage<OrderedGoods>();
+view.look = 'cards';
+view.row = (goods) => html`<commentary-module .goods=${goods}></commentary-module>`;
+view.loadPage = async () => {
+  const order = await post(orderDetail, { ORDER_ID: orderId });
+  if (!order) return undefined;
+  const [part] = list(order.STORE_ORDER);
+  const all = list(part?.SKU_LIST).map(readOrderedGoods);
+  const meant = all.filter((goods) => goods.skuId === skuId);
+  return { items: meant.length ? meant : all };
+};
+
+const modules = () => [...view.list.querySelectorAll<CommentaryModule>('commentary-module')];
+const comments = () => modules().map(({ comment }) => comment);
+
+function isReady(): boolean {
+  if (!modules().length) {
+    view.list.refreshFirstPage();
+    return false;
+  }
+  const isUploading = modules().some((module) => module.isUploading);
+  const isEmpty = comments().every(({ CONTENT, IMAGES }) => !CONTENT && !IMAGES.length);
+  if (isUploading) toast('照片正在上传，请稍候');
+  else if (isEmpty) toast('请写下您的评价');
+  return !isUploading && !isEmpty;
+}
+
+const driver = publishFromTitleBar({
+  orderKind: '1',
+  isReady,
+  send: () => post(addComments, { ORDER_ID: orderId, COMMENTS: comments() }),
+});
+
+startPage({
+  view,
+  driver: {
+    ...driver,
+    onPageStart() {
+      driver.onPageStart?.();
+      view.list.reloadFirstPage();
+    },
+  },
+  places: appPlaces,
+});

@@ -1,0 +1,26 @@
+import { html } from 'lit';
+import { commentDetail } from '../../contract/comments';
+import { readComment } from '../../domain/comments/BuyerComment';
+import { shownComment } from '../../domain/comments/openCommentPages';
+import { orderedGoodsRow, readOrderedGoods } from '../../domain/orders/OrderedGoods';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { post } from '../../framework/server/post';
+import { number, text } from '../../framework/server/sent';
+import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
+import './CommentDetailView';
+
+const COMMENT_ID = shownComment.read() ?? '';
+
+startDetailPage({
+  load: () => post(commentDetail, { COMMENT_ID }),
+  show: (body) => html`
+    <comment-detail-view
+      .comment=${readComment(body)}
+      stars=${number(body.STAR)}
+      address=${text(body.CONTENT_URL)}
+    ></comment-detail-view>
+    ${body.SKU ? orderedGoodsRow(readOrderedGoods(body.SKU)) : ''}
+  `,
+  refreshOnResume: false,
+  places: appPlaces,
+});

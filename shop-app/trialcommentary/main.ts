@@ -1,0 +1,30 @@
+import { addTrialComment } from '../../contract/comments';
+import { readCommentedOrder } from '../../domain/comments/openCommentPages';
+import { publishFromTitleBar } from '../../domain/comments/publishFromTitleBar';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { toast } from '../../framework/runtime/toast';
+import { post } from '../../framework/server/post';
+import { startPage } from '../../framework/server/startPage';
+import { TrialCommentaryView } from './TrialCommentaryView';
+
+const { orderId } = readCommentedOrder();
+const view = new TrialCommentaryView();
+
+function isReady(): boolean {
+  const { isUploading, content } = view;
+  if (isUploading) toast('图片正在上传，请稍候');
+  else if (content.isEmpty) toast('请写下您的评价');
+  return !isUploading && !content.isEmpty;
+}
+
+startPage({
+  view,
+  driver: publishFromTitleBar({
+    orderKind: '5',
+    isReady,
+    send: () =>
+      post(addTrialComment, { ORDER_ID: orderId, STAR: view.starLevel, CONTENT: view.content.markup }),
+  }),
+  background: '#FFFFFF',
+  places: appPlaces,
+});
