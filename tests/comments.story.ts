@@ -32,7 +32,7 @@ test('somebody comments on two goods, with a photo, in a hurry', async ({ phone,
   await publish(phone).tap();
   await expect(phone.toast).toHaveText('请写下您的评价');
 
-  await texts.first().fill(' 夜里骑车 <很> 亮\n');
+  await texts.first().fill(' 头围<M 的别买\n');
   const release = await phone.hold('uploadFiles');
   await button(phone, '添加照片').last().tap();
   await choosePhotos(phone, 1);
@@ -44,12 +44,12 @@ test('somebody comments on two goods, with a photo, in a hurry', async ({ phone,
 
   await publish(phone).dblclick();
   await expect(phone.toast).toHaveText('发布成功');
-  await expect.poll(() => phone.lastAddress()).toContain('biz=commentsuccess');
+  await expect(phone.top.getByRole('heading', { name: '感谢您的评价' })).toBeVisible();
   expect(city.asked(addComments).map(({ parameters }) => parameters)).toEqual([
     {
       ORDER_ID: id,
       COMMENTS: [
-        { SKU_ID: goods[0]!.skuId, CONTENT: '夜里骑车 <很> 亮', IMAGES: [] },
+        { SKU_ID: goods[0]!.skuId, CONTENT: '头围&lt;M 的别买', IMAGES: [] },
         { SKU_ID: goods[1]!.skuId, CONTENT: '', IMAGES: [expect.stringMatching(/^http.*\.jpg$/)] },
       ],
     },
@@ -116,7 +116,7 @@ test('who has tried goods writes with pictures in the text, and others read it s
   await publish(phone).tap();
   await expect(phone.toast).toHaveText('网络好像开小差咯');
   await publish(phone).tap();
-  await expect.poll(() => phone.lastAddress()).toContain('biz=commentsuccess');
+  await expect(phone.top.getByText('我们会根据您的试客评价的质量给予奖励')).toBeVisible();
   expect(await phone.stored('slkfjlasjordertype114')).toBe('5');
 
   const { id, content } = city.shop.comments.at(-1)!;

@@ -26,6 +26,8 @@ const store = {
       TOP: 100,
     },
   ]),
+  commentlistspuid: '3001101',
+  ewoiknoklmvlon: '60001',
   recordNo: '3001',
   applyRecordId: '3001',
   oqzqztxm87738pi: JSON.stringify({
@@ -66,6 +68,11 @@ function lastRide({ residents }: CityServer) {
 const lastOrder = ({ residents }: CityServer) => ({
   orderiddkljfja08: residents.withPhone(wang.phone)!.orders.at(-1)!.id,
 });
+/** An order to comment on. */
+function receivedOrder({ residents }: CityServer) {
+  const { id } = residents.withPhone(wang.phone)!.orders.find(({ receivedAt }) => receivedAt)!;
+  return { comentarydsalfjwi: id };
+}
 
 /** Their colour is given, pale as it is. */
 const PALE_TEXTS = /正在加载|已显示全部|这里空空如也|失效/;
@@ -103,6 +110,7 @@ for (const app of apps) {
     await phone.open('', {
       loggedIn: true,
       store: { ...store, ...lastRide(city), ...settledGoods(city, ['绿茶', '砂锅']), ...lastOrder(city) },
+      store: { ...store, ...lastRide(city), ...receivedOrder(city) },
       scene: { longNames: true },
     });
     await settle(phone);

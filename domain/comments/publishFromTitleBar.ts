@@ -10,7 +10,7 @@ interface Publishing {
   /** The kind of the order that is commented on. */
   orderKind: Parameters<typeof openCommentSuccess>[0];
   /** Tells the user what is missing, if anything. */
-  isReady: () => boolean;
+  isReady: () => boolean | Promise<boolean>;
   /** Sends the comment; undefined when that failed. */
   send: () => Promise<unknown>;
 }
@@ -22,7 +22,7 @@ export function publishFromTitleBar({ orderKind, isReady, send }: Publishing): B
   let isPublished = false;
 
   const publish = async () => {
-    if (isPublished || !isReady()) return;
+    if (isPublished || !(await isReady())) return;
     showItem('发布中');
     isPublished = Boolean(await send());
     if (!isPublished) {

@@ -22,7 +22,9 @@ export class CommentaryModule extends LitElement {
   @query('photo-picker') private picker!: PhotoPicker;
 
   get comment() {
-    return { SKU_ID: this.goods.skuId, CONTENT: this.row.text, IMAGES: [...this.picker.photos] };
+    // Who reads comments leaves out the markup in them. Here nobody writes any: "<M" is a size.
+    const CONTENT = this.row.text.replace(/<(?=[a-z/!?])/gi, '&lt;');
+    return { SKU_ID: this.goods.skuId, CONTENT, IMAGES: [...this.picker.photos] };
   }
 
   /** Photos are on their way to the storage. */

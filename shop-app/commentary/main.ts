@@ -31,9 +31,9 @@ view.loadPage = async () => {
 const modules = () => [...view.list.querySelectorAll<CommentaryModule>('commentary-module')];
 const comments = () => modules().map(({ comment }) => comment);
 
-function isReady(): boolean {
+async function isReady(): Promise<boolean> {
   if (!modules().length) {
-    view.list.refreshFirstPage();
+    await view.list.refreshFirstPage();
     return false;
   }
   const isUploading = modules().some((module) => module.isUploading);
