@@ -74,6 +74,14 @@ function receivedOrder({ residents }: CityServer) {
   return { comentarydsalfjwi: id };
 }
 
+/** What the user's past leaves. */
+const leftOf = (city: CityServer) => ({
+  ...lastRide(city),
+  ...settledGoods(city, ['绿茶', '砂锅']),
+  ...lastOrder(city),
+  ...receivedOrder(city),
+});
+
 /** Their colour is given, pale as it is. */
 const PALE_TEXTS = /正在加载|已显示全部|这里空空如也|失效/;
 
@@ -109,8 +117,7 @@ for (const app of apps) {
     test.slow();
     await phone.open('', {
       loggedIn: true,
-      store: { ...store, ...lastRide(city), ...settledGoods(city, ['绿茶', '砂锅']), ...lastOrder(city) },
-      store: { ...store, ...lastRide(city), ...receivedOrder(city) },
+      store: { ...store, ...leftOf(city) },
       scene: { longNames: true },
     });
     await settle(phone);

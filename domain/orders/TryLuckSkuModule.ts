@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { orderedGoodsRow } from './OrderedGoods';
 import type { OrderGoods } from './Order';
+import { orderedGoodsRow } from './OrderedGoods';
 
 const ANNOUNCED_LATER = 1;
 

@@ -61,11 +61,7 @@ export class TrackingModule extends LitElement {
         <p class="number">编号：${number}</p>
         <p>官方电话：<a href="tel:${phone}">${phone}</a></p>
       </header>
-      ${
-        steps.length
-          ? html`<step-list .steps=${steps}></step-list>`
-          : html`<p class="none">暂无物流信息</p>`
-      }
+      ${steps.length ? html`<step-list .steps=${steps}></step-list>` : html`<p class="none">暂无物流信息</p>`}
     `;
   }
 }
