@@ -13,7 +13,7 @@ export interface ShownAddress {
   isDefault: boolean;
 }
 
-/** Where an order goes. A tap asks for another address. */
+/** Where an order goes. A tap asks for another address, as long as there is a choice. */
 @customElement('has-default-addr-info-display')
 export class HasDefaultAddrInfoDisplay extends LitElement {
   static override styles = [
@@ -87,23 +87,24 @@ export class HasDefaultAddrInfoDisplay extends LitElement {
   ];
 
   @property({ attribute: false }) address!: ShownAddress;
+  /** The order is placed. */
+  @property({ type: Boolean }) fixed = false;
 
   private readonly change = () => this.dispatchEvent(new PreOrderEvent('CHANGE_ADDR', this.address));
 
   override render() {
     const { receiver, phone, address, isDefault } = this.address;
-    return html`<button @click=${this.change}>
-      <span class="block">
-        <span class="texts">
-          <span class="who">
-            <span class="name">${receiver}</span>
-            ${isDefault ? html`<span class="default">默认</span>` : ''}
-            <span class="phone">${phone}</span>
-          </span>
-          <span class="address">${address}</span>
+    const block = html`<span class="block">
+      <span class="texts">
+        <span class="who">
+          <span class="name">${receiver}</span>
+          ${isDefault && !this.fixed ? html`<span class="default">默认</span>` : ''}
+          <span class="phone">${phone}</span>
         </span>
-        <kq-right-arrow-button></kq-right-arrow-button>
+        <span class="address">${address}</span>
       </span>
-    </button>`;
+      ${this.fixed ? '' : html`<kq-right-arrow-button></kq-right-arrow-button>`}
+    </span>`;
+    return this.fixed ? block : html`<button @click=${this.change}>${block}</button>`;
   }
 }

@@ -2,6 +2,7 @@ import type { DrawnSku, OrderedSku, Order as OrderRecord } from '../../contract/
 import { beansText, fenOf, priceText } from '../../framework/runtime/money';
 import { list, number, type Sent, text, whole } from '../../framework/server/sent';
 import { type DeliveryAddress, readAddress } from '../address/readAddress';
+import { paymentName } from '../pay/paymentName';
 import { BEANS, type OrderedGoods, readOrderedGoods } from './OrderedGoods';
 import type { OrderHandOver } from './openOrderDetail';
 import { DRAW, GROUP } from './orderKinds';
@@ -23,6 +24,7 @@ export interface Order extends OrderHandOver {
   carriage: string;
   /** Empty without one. */
   coupon: string;
+  /** What it was paid with. */
   payment: string;
   /** A staff card can pay. */
   isForStaff: boolean;
@@ -139,7 +141,7 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
     goodsPrice: isInBeans ? beansText(points) : priceText(fee + coupon - carriage),
     carriage: priceText(carriage),
     coupon: coupon ? (isInBeans ? beansText(number(sent.COUPON_FEE)) : `-${priceText(coupon)}`) : '',
-    payment: text(sent.PAYMENT),
+    payment: paymentName(sent),
     isForStaff: whole(sent.IS_STAFF_PAY) === 1,
     address: sent.ADDR && readAddress(sent.ADDR),
     createdAt: text(sent.CREATE_TIME),

@@ -175,10 +175,10 @@ const operations: Record<OperationCode, Operation> = {
   16: {
     order: {
       text: '试客评价',
-      kind: 'strong',
+      kind: 'main',
       act: (subject) => openTrialCommentary(idOf(subject), subject.pagesToClose),
     },
-    bar: { text: '试客评价', kind: 'strong' },
+    bar: { text: '试客评价', kind: 'main' },
   },
 };
 

@@ -9,7 +9,8 @@ import { OFFLINE, openGoods } from '../goods/openGoods';
 import { openTrialSkuDetail, openTryLuckDetail } from '../trials/openTrialPages';
 import type { OrderGoods } from './Order';
 
-/** Kinds of orders; any other is a plain one. */
+/** Kinds of orders. Any other is like a plain one. */
+export const PLAIN = 1;
 export const GROUP = 2;
 export const DRAW = 3;
 export const TRIAL = 5;
@@ -18,7 +19,7 @@ export const TRIAL = 5;
 export const TO_AN_ADDRESS = 0;
 const TRAVEL = 2;
 export const BUS_TICKETS = 3;
-const CODES = 5;
+export const CODES = 5;
 const CARD = 6;
 
 /** What differs between orders. */

@@ -22,9 +22,9 @@ const states: Record<number, StateLook> = {
   4: underWay('已付款，等待成团'),
 };
 
+/** Nobody sends anything before a draw, and who loses gets nothing. */
+const drawStates: typeof states = { 0: over('已揭晓'), 1: underWay('等待揭晓') };
+
 /** What lists say of an order's state, and the colour of the words. */
-export const orderState = ({ kind, toldState }: Order): StateLook => {
-  // Nobody sends anything before the draw.
-  if (kind === DRAW && toldState === 1) return underWay('等待揭晓');
-  return states[toldState] ?? over('');
-};
+export const orderState = ({ kind, toldState }: Order): StateLook =>
+  (kind === DRAW && drawStates[toldState]) || (states[toldState] ?? over(''));

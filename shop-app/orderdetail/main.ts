@@ -1,0 +1,86 @@
+import { html, nothing } from 'lit';
+import '../../domain/checkout/HasDefaultAddrInfoDisplay';
+import { type Order, readOrder } from '../../domain/orders/Order';
+import { goodsType, shownOrder } from '../../domain/orders/openOrderDetail';
+import { type OperationOutcome, orderButtons } from '../../domain/orders/operations';
+import { orderKind } from '../../domain/orders/orderKind';
+import { orderKindOf, TO_AN_ADDRESS } from '../../domain/orders/orderKinds';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { post } from '../../framework/server/post';
+import { number } from '../../framework/server/sent';
+import '../../framework/widgets/bars/BottomBar';
+import '../../framework/widgets/lists/ListRow';
+import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
+import { barOperations } from './barOperations';
+import './OrderDetailStoreModule';
+import './OrderServiceModule';
+import './OrderStateModule';
+import { stateBanner } from './stateBanner';
+
+// Another page may leave another order before this one is seen again.
+const known = {
+  id: shownOrder.read() ?? '',
+  kind: number(orderKind.read()),
+  type: number(goodsType.read()),
+};
+
+async function settle(outcome: OperationOutcome): Promise<void> {
+  if (outcome === 'gone') await toastAndGoBack('订单已删除');
+  if (outcome === 'changed') await page.list.refreshAllPages();
+}
+
+const row = (label: string, value: string) =>
+  value ? html`<list-row compact label=${label} value=${value}></list-row>` : nothing;
+
+function renderPrice(order: Order) {
+  const { hasCarriage, hasCoupon } = orderKindOf(order);
+  return html`<div>
+    ${row('支付方式', order.state < 0 ? '' : order.payment)}
+    ${row('商品合计', order.goodsPrice)}
+    ${row('运费', hasCarriage ? order.carriage : '')}
+    ${row('优惠券', hasCoupon ? order.coupon : '')}
+    <list-row label="合计"><b class="price">${order.price}</b></list-row>
+  </div>`;
+}
+
+function show(order: Order) {
+  const state = stateBanner(order);
+  const { address, type } = order;
+  return html`
+    ${state ? html`<order-state-module .state=${state}></order-state-module>` : nothing}
+    ${order.parts.map(
+      (store) => html`<order-detail-store-module
+        .order=${order}
+        .store=${store}
+        .settle=${settle}
+      ></order-detail-store-module>`,
+    )}
+    ${
+      address && type === TO_AN_ADDRESS
+        ? html`<has-default-addr-info-display fixed .address=${address}></has-default-addr-info-display>`
+        : nothing
+    }
+    ${renderPrice(order)}
+    <order-service-module></order-service-module>
+    <div>${row('订单编号', order.id)}${row('创建时间', order.createdAt)}</div>
+  `;
+}
+
+const page = startDetailPage({
+  async load() {
+    if (!known.id) return null;
+    const sent = await post(orderKindOf(known).call, { ORDER_ID: known.id });
+    return sent?.ORDER_ID ? readOrder(sent, known) : undefined;
+  },
+  show,
+  below([order]) {
+    const buttons = order
+      ? orderButtons(barOperations(order), { order, pagesToClose: 2 }, settle, 'bar')
+      : [];
+    return buttons.length ? html`<bottom-bar>${buttons}</bottom-bar>` : nothing;
+  },
+  empty: '没有找到这个订单',
+  places: appPlaces,
+  dropRepeatedAddress: true,
+});

@@ -1,7 +1,7 @@
 import { html } from 'lit';
 import { type Order, orderDetail } from '../../contract/orders';
 import { openOrderDetail, shownOrder } from '../../domain/orders/openOrderDetail';
-import { payLooks } from '../../domain/pay/payLooks';
+import { paymentName } from '../../domain/pay/paymentName';
 import type { Result } from '../../domain/results/Result';
 import { patiently, type ResultPageOptions } from '../../domain/results/startResultPage';
 import { openTicketDetail } from '../../domain/wallet/openWalletPages';
@@ -30,11 +30,6 @@ export const paidKinds = {
     open: (id, order) => openOrderDetail({ id, kind: 5, type: number(order?.STYPE) }),
   },
 } satisfies Record<string, PaidKind>;
-
-function paymentName({ PAYMENT, PAY_MODE }: Sent<Order>): string {
-  if (whole(PAY_MODE) === IN_BEANS) return '试豆';
-  return Object.entries(payLooks).find(([payment]) => payment === PAYMENT)?.[1].name ?? '';
-}
 
 function amounts({ PAY_MODE, PAY_FEE, POINTS, LIST_PRICE }: Sent<Order>): Partial<Result> {
   const isInBeans = whole(PAY_MODE) === IN_BEANS;

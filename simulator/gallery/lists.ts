@@ -5,6 +5,7 @@ import '../../framework/widgets/lists/ListRow';
 import '../../framework/widgets/lists/NoData';
 import '../../framework/widgets/lists/SeperatePullPanel';
 import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
+import '../../framework/widgets/lists/StepList';
 import '../../framework/widgets/lists/TitleDivideLine';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
@@ -38,6 +39,12 @@ const goodsRow = (name: string) => html`<div class="goods">
   <p class="price">￥9.90</p>
 </div>`;
 
+const steps = [
+  { time: '2026-01-03 09:12:40', text: '派送中，派件员小李 13800000000，请保持电话畅通' },
+  { time: '2026-01-02 21:05:00', text: '到达泓岭分拨中心', note: '共2件' },
+  { time: '2026-01-02 08:30:00', text: '包裹已揽收' },
+];
+
 /** Loads a panel once. Each needs a function of its own: one for two would run with every drawing. */
 const start = () => ref((panel) => (panel as SPullPanel<unknown> | undefined)?.reloadFirstPage());
 
@@ -68,6 +75,8 @@ export const lists: Section = {
     >
       <no-data slot="empty" kind="content" text="购物车是空的"></no-data>
     </seperate-pull-panel>
+    <h3>step-list</h3>
+    <div class="card"><step-list .steps=${steps}></step-list></div>
     <h3>title-divide-line</h3>
     <title-divide-line>商品详情</title-divide-line>
     <h3>no-data</h3>

@@ -1,0 +1,52 @@
+import { css, html, LitElement, nothing } from 'lit';
+import { customElement, property } from 'lit/decorators.js';
+import '../../domain/checkout/StoreListModule';
+import type { Order, OrderGoods, OrderPart } from '../../domain/orders/Order';
+import { type OperationOutcome, orderButtons } from '../../domain/orders/operations';
+import { orderGoodsRow } from '../../domain/orders/orderGoodsRow';
+import { orderKindOf } from '../../domain/orders/orderKinds';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
+
+/** What comes from one store, and what can be done with each of its goods. A tap on goods opens their page. */
+@customElement('order-detail-store-module')
+export class OrderDetailStoreModule extends LitElement {
+  static override styles = [
+    tapStyles,
+    css`
+      .goods {
+        display: block;
+        width: 100%;
+      }
+      .operations {
+        display: flex;
+        flex-wrap: wrap;
+        justify-content: end;
+        gap: 0 calc(20 * var(--px));
+        padding: 0 calc(30 * var(--px)) calc(10 * var(--px));
+      }
+    `,
+  ];
+
+  @property({ attribute: false }) order!: Order;
+  @property({ attribute: false }) store!: OrderPart;
+  /** Hears what an operation has done. */
+  @property({ attribute: false }) settle!: (outcome: OperationOutcome) => unknown;
+
+  private renderGoods(goods: OrderGoods) {
+    const { order } = this;
+    const { openGoods } = orderKindOf(order);
+    const buttons = orderButtons(goods.operations, { order, goods, pagesToClose: 2 }, this.settle);
+    const row = orderGoodsRow(goods, order);
+    return html`
+      ${openGoods ? html`<button class="goods" @click=${() => openGoods(goods)}>${row}</button>` : row}
+      ${buttons.length ? html`<div class="operations">${buttons}</div>` : nothing}
+    `;
+  }
+
+  override render() {
+    const { name, logo, goods } = this.store;
+    return html`<store-list-module name=${name} logo=${logo}>
+      ${goods.map((one) => this.renderGoods(one))}
+    </store-list-module>`;
+  }
+}
