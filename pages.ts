@@ -261,6 +261,26 @@ export const pages: PageDocument[] = [
     scripts: ['api', 'js/flexible', 'js/banner', 'js/sign.min'],
   },
   {
+    address: 'shop-app/refundapplicate.html',
+    title: '填写申请',
+    scripts: ['api', 'js/flexible', 'js/sign.min'],
+  },
+  {
+    address: 'shop-app/refunddetail.html',
+    title: '退款详情',
+    scripts: ['api', 'js/flexible', 'js/sign.min', 'js/appmoduleconfig'],
+  },
+  {
+    address: 'shop-app/refundgoods.html',
+    title: '退货退款',
+    scripts: ['api', 'js/flexible', 'js/sign.min'],
+  },
+  {
+    address: 'shop-app/refundlist.html',
+    title: '售后服务',
+    scripts: ['api', 'js/flexible', 'js/sign.min'],
+  },
+  {
     // Each result has a title of its own.
     address: 'shop-app/paysuccess.html',
     title: '',

@@ -3,8 +3,8 @@ import { customElement, state } from 'lit/decorators.js';
 import { amountRows, yuan } from '../../domain/cards/amountRows';
 import { AskedPart } from '../../framework/widgets/forms/AskedPart';
 import { applyChoice, areasOf, type CardChoice, type CardOffer } from './CardOffer';
-import './ChooseModule';
-import type { ChooseEvent } from './ChooseModule';
+import '../../framework/widgets/forms/ChooseModule';
+import type { ChooseEvent } from '../../framework/widgets/forms/ChooseModule';
 
 const AREAS = ['市区', '周边'];
 

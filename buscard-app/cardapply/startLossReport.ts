@@ -5,9 +5,9 @@ import { ECardReissuePaySuccessPlace } from '../../domain/places/cardPlaces';
 import { toast } from '../../framework/runtime/toast';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
+import { ChooseModule } from '../../framework/widgets/forms/ChooseModule';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { applicantRows, readApplicant } from './applicantRows';
-import { ChooseModule } from './ChooseModule';
 
 const bikeRental = Object.assign(new ChooseModule<0 | 1>(), {
   label: '自行车租赁',

@@ -2,11 +2,11 @@ import { html } from 'lit';
 import { type TradeType, tradeDetail } from '../../contract/trades';
 import { shownTradeNumbers, shownTradeType } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
+import { serviceRow } from '../../domain/service/serviceRow';
 import { post } from '../../framework/server/post';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import { readConsumeRecordDetail } from './ConsumeRecordDetail';
 import './ConsumeRecordDetailView';
-import { serviceRow } from './serviceRow';
 import { tradeLayouts } from './tradeLayouts';
 
 const type = Number(shownTradeType.read()) as TradeType;
@@ -20,7 +20,7 @@ startDetailPage({
   },
   show: (detail) => html`
     <consume-record-detail-view .detail=${detail}></consume-record-detail-view>
-    ${serviceRow(numbers!.TRADE_NO)}
+    ${serviceRow({ title: '账单详情', url: 'buscard-app/consumedetail.html', data: numbers!.TRADE_NO })}
   `,
   refreshOnResume: false,
   places: appPlaces,

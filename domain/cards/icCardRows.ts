@@ -30,7 +30,7 @@ export const icCardRow = (card: ICCard, list: SPullPanel<ICCard>, previous: ICCa
 `;
 
 /** Leads to a further card. */
-export const icCardBar = html`<bottom-bar>
-  <x-tap-button style="flex: 1" kind="outline" @click=${() => goToPlace(ECardCenterPlace)}>办理公交卡</x-tap-button>
-  <x-tap-button style="flex: 1" @click=${() => goToPlace(ECardBindPlace)}>添加新卡</x-tap-button>
+export const icCardBar = html`<bottom-bar equal>
+  <x-tap-button kind="outline" @click=${() => goToPlace(ECardCenterPlace)}>办理公交卡</x-tap-button>
+  <x-tap-button @click=${() => goToPlace(ECardBindPlace)}>添加新卡</x-tap-button>
 </bottom-bar>`;

@@ -99,7 +99,7 @@ const askForMoney = forGoods(({ orderId, skuId, refundable }) =>
   openRefundApplication({
     ORDER_ID: orderId,
     SKU_ID: skuId,
-    ...(refundable && { REFUNDABLE_FEE: refundable }),
+    ...(refundable && { REFUNDABLE_FEE: refundable, REFUND_FEE: refundable }),
   }),
 );
 const showRefund = forGoods(({ refundId }) => openRefundDetail(refundId));

@@ -11,8 +11,8 @@ import { shownRefund } from '../results/openShopResults';
 // The pages about money that is asked back, and what each is opened for.
 
 /**
- * What the form begins with, by the city's names. For new money: ORDER_ID, SKU_ID and REFUNDABLE_FEE, where the city has
- * said how much there is. For money that was asked for already: its whole record.
+ * What the form begins with, by the city's names. For new money: ORDER_ID, SKU_ID, and where the city has said how much
+ * there is, that as REFUNDABLE_FEE and as the proposed REFUND_FEE. For money that was asked for already: its whole record.
  */
 export type RefundFormStart = Readonly<Record<string, unknown>>;
 

@@ -4,6 +4,7 @@ import { refundDetail } from '../../contract/refunds';
 import { openCommentary, openTrialCommentary, takePopCount } from '../../domain/comments/openCommentPages';
 import { shownOrder } from '../../domain/orders/openOrderDetail';
 import { orderKind } from '../../domain/orders/orderKind';
+import { refundTypeName } from '../../domain/refunds/refundTypes';
 import { shownRefund } from '../../domain/results/openShopResults';
 import type { Result } from '../../domain/results/Result';
 import { patiently, type ResultPageOptions } from '../../domain/results/startResultPage';
@@ -18,7 +19,6 @@ import { number, text, whole } from '../../framework/server/sent';
 
 const TRIAL = '5';
 const WITHOUT_COMMENTS = '4';
-const MONEY_ONLY = 1;
 
 /** Closes all pages above the list of orders. */
 const ordersButton = html`<x-tap-button
@@ -77,7 +77,7 @@ export function refundSubmitted(): ResultPageOptions {
     async ask() {
       const refund = await post(refundDetail, { REFUND_ID: id }, patiently);
       if (!refund) return undefined;
-      const service = whole(refund.REFUND_TYPE) === MONEY_ONLY ? '仅退款' : '退货退款';
+      const service = refundTypeName(whole(refund.REFUND_TYPE));
       const time = serverTimeText(text(refund.CREATE_TIME), 'yyyy-MM-dd HH:mm');
       return { ...submitted, amount: `${text(refund.REFUND_FEE)}元`, rows: rows(service, time) };
     },

@@ -5,6 +5,8 @@ import { ProblemTypes } from '../../domain/feedback/ProblemTypes';
 import '../../domain/pay/CityPayChooseModule';
 import '../../framework/widgets/lists/ListRow';
 import '../../framework/widgets/bars/MyTabBar';
+import '../../framework/widgets/forms/ChooseModule';
+import '../../framework/widgets/forms/KQListBox';
 import '../../framework/widgets/forms/MyCalendar';
 import '../../framework/widgets/forms/NumUIEditor';
 import '../../framework/widgets/forms/PhotoPicker';
@@ -91,6 +93,13 @@ export const choices: Section = {
     <div class="card">
       <list-row label="限购2件"><num-ui-editor slot="end" value="1" quota="2"></num-ui-editor></list-row>
       <list-row label="库存3件"><num-ui-editor slot="end" value="3" maximum="3"></num-ui-editor></list-row>
+    </div>
+    <h3>choose-module, kq-list-box</h3>
+    <div class="card">
+      <choose-module label="乘车时段" .options=${['上午', '下午'].map((time) => [time, time])} chosen="上午">
+      </choose-module>
+      <kq-list-box label="乘车线路" .ask=${async () => ['1路', '2路', '机场快线'].map((id) => ({ id, name: id }))}>
+      </kq-list-box>
     </div>
     <h3>input-form</h3>
     <input-form button="提交" .send=${() => new Promise((sent) => setTimeout(sent, 1000))}>

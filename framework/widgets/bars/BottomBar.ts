@@ -1,5 +1,5 @@
 import { css, html, LitElement } from 'lit';
-import { customElement } from 'lit/decorators.js';
+import { customElement, property } from 'lit/decorators.js';
 
 /** Stays at the bottom of the screen, and keeps the end of the page from lying under it. */
 @customElement('bottom-bar')
@@ -27,7 +27,13 @@ export class BottomBar extends LitElement {
     ::slotted(*) {
       flex: auto;
     }
+    :host([equal]) ::slotted(*) {
+      flex: 1;
+    }
   `;
+
+  /** Each button is as wide as the others. */
+  @property({ type: Boolean, reflect: true }) equal = false;
 
   override render() {
     return html`<div><slot></slot></div>`;

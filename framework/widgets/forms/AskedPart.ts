@@ -1,4 +1,4 @@
-import { html, LitElement } from 'lit';
+import { type CSSResultGroup, html, LitElement } from 'lit';
 import { property, state } from 'lit/decorators.js';
 import { toast } from '../../runtime/toast';
 import { onSeenAgain } from '../../server/visit';
@@ -10,7 +10,7 @@ import { citySkin } from '../styles/citySkin';
  * the page may have logged in meanwhile, or found reception: it asks again by itself.
  */
 export abstract class AskedPart<Answer> extends LitElement {
-  static override styles = citySkin;
+  static override styles: CSSResultGroup = citySkin;
 
   /** Asks the city; gives undefined when there was no answer. */
   @property({ attribute: false }) ask!: () => Promise<Answer | undefined>;

@@ -8,8 +8,8 @@ import { InputRow } from './InputRow';
 
 /** What a form may ask of anything in it. */
 interface FormPart extends Element {
-  /** Ends the work that the part is at, such as photos on their way to the storage. */
-  settled?: Promise<unknown>;
+  /** Ends the work that the part is at, such as photos on their way to the storage. False when nothing came of it. */
+  settled?: Promise<boolean>;
   /** Tells the user what is wrong with the part, if anything. */
   isRight?(): boolean;
 }
@@ -59,8 +59,9 @@ export class InputForm extends LitElement {
     const parts = this.lastFirst ? this.parts.reverse() : this.parts;
     if (!parts.every((part) => part.isRight?.() ?? true)) return;
     await submitOnce(async () => {
-      await Promise.all(this.parts.map(({ settled }) => settled));
-      await this.send(this.values);
+      const outcomes = await Promise.all(this.parts.map(({ settled }) => settled));
+      // The user knows that something is missing, and says whether it may be.
+      if (!outcomes.includes(false)) await this.send(this.values);
     });
   };
 

@@ -139,6 +139,7 @@ export class InputRow extends LitElement {
           maxlength=${maxlength}
           autocomplete=${this.autocomplete}
           enterkeyhint=${this.enterKeyHint || nothing}
+          inputmode=${this.inputMode || nothing}
           .value=${value}
           @input=${this.take}
         />`;

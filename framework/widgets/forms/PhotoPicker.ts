@@ -54,12 +54,13 @@ export class PhotoPicker extends LitElement {
   /** The addresses of the photos, in their order. */
   @property({ attribute: false }) photos: readonly string[] = [];
   /** The photos that are being picked and uploaded; undefined when none are. A form waits for them. */
-  @state() settled?: Promise<void>;
+  @state() settled?: Promise<boolean>;
 
   private readonly add = (): void => {
     this.settled ??= this.pick(MOST - this.photos.length)
       .then((picked) => {
         this.photos = [...this.photos, ...picked].slice(0, MOST);
+        return picked.length > 0;
       })
       .finally(() => {
         this.settled = undefined;

@@ -1,9 +1,10 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import '../../framework/widgets/forms/ToggleItem';
-import '../../framework/widgets/forms/ToggleList';
-import type { ToggleSelectEvent } from '../../framework/widgets/forms/ToggleList';
-import { rowStyles } from '../../framework/widgets/lists/rowStyles';
+import { toast } from '../../runtime/toast';
+import { rowStyles } from '../lists/rowStyles';
+import './ToggleItem';
+import './ToggleList';
+import type { ToggleSelectEvent } from './ToggleList';
 
 /** Carries the value that the user has chosen. */
 export type ChooseEvent<Value> = CustomEvent<Value>;
@@ -36,6 +37,14 @@ export class ChooseModule<Value> extends LitElement {
   @property() label = '';
   @property({ attribute: false }) options: readonly (readonly [Value, string])[] = [];
   @property({ attribute: false }) chosen?: Value;
+  /** What a form says that is sent off without a choice. */
+  @property() wanted = '';
+
+  isRight(): boolean {
+    const isMissing = this.chosen === undefined && Boolean(this.wanted);
+    if (isMissing) toast(this.wanted);
+    return !isMissing;
+  }
 
   private readonly choose = ({ detail }: ToggleSelectEvent<Value>) => {
     this.chosen = detail.item.value;

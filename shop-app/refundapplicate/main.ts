@@ -1,0 +1,113 @@
+import { html } from 'lit';
+import { applyForRefund, modifyRefund, refundReasons } from '../../contract/refunds';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { type RefundFormStart, refundFormStart } from '../../domain/refunds/openRefundPages';
+import { type RefundType, refundTypes } from '../../domain/refunds/refundTypes';
+import { openRefundSuccess } from '../../domain/results/openShopResults';
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleBackEvent } from '../../framework/runtime/events';
+import { fenOf, shortYuanText, yuanText } from '../../framework/runtime/money';
+import { setTitle } from '../../framework/runtime/phone/titleBar';
+import { toast } from '../../framework/runtime/toast';
+import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { post } from '../../framework/server/post';
+import { number, text, texts, whole } from '../../framework/server/sent';
+import { startPage } from '../../framework/server/startPage';
+import { pickPhotos } from '../../framework/server/uploadPhotos';
+import { ChooseModule } from '../../framework/widgets/forms/ChooseModule';
+import { KQListBox } from '../../framework/widgets/forms/KQListBox';
+import { PhotoPicker } from '../../framework/widgets/forms/PhotoPicker';
+import { startFormPage } from '../../framework/widgets/forms/startFormPage';
+import { NoData } from '../../framework/widgets/lists/NoData';
+import { refundAmountFault } from './refundAmount';
+
+/** A slow yes is better than none: who gives up early asks twice. */
+const PATIENCE = 20_000;
+
+const namedReason = (reason: string) => ({ id: reason, name: reason });
+
+/** Starts the form with which money is asked back, or with which that is changed later. */
+function startApplication(start: RefundFormStart, isChange: boolean): void {
+  const most = fenOf(number(start.REFUNDABLE_FEE, Number.POSITIVE_INFINITY));
+  const proposed = Math.min(fenOf(number(start.REFUND_FEE)), most);
+  const type = Object.assign(new ChooseModule<RefundType>(), {
+    label: '申请服务',
+    options: refundTypes,
+    chosen: refundTypes.find(([one]) => one === whole(start.REFUND_TYPE))?.[0],
+    wanted: '请选择申请服务',
+  });
+  const reason = Object.assign(new KQListBox(), {
+    label: '退款原因',
+    chosen: start.REASON ? namedReason(text(start.REASON)) : undefined,
+    wanted: '请选择退款原因',
+    async ask() {
+      const reasons = texts((await post(refundReasons, {}))?.REASONS);
+      return reasons.length ? reasons.map(namedReason) : undefined;
+    },
+  });
+  const photos = Object.assign(new PhotoPicker(), { pick: pickPhotos, photos: texts(start.PICS) });
+  let isAskedFor = false;
+
+  startFormPage<'fee' | 'memo'>({
+    places: appPlaces,
+    driver: {
+      /** Who comes back from the result is done here. */
+      onPageResume() {
+        if (isAskedFor) fire(new ModuleBackEvent());
+      },
+    },
+    fields: () => html`
+      <div class="card">
+        ${type}${reason}
+        <input-row
+          name="fee"
+          label="退款金额"
+          inputmode="decimal"
+          placeholder=${Number.isFinite(most) ? `最多${yuanText(most)}元` : '请输入金额'}
+          value=${proposed ? shortYuanText(proposed) : ''}
+          .check=${(typed: string) => refundAmountFault(typed, most)}
+        ></input-row>
+      </div>
+      <h2>说明和照片（选填）</h2>
+      <div class="card">
+        <input-row
+          name="memo"
+          lines="3"
+          maxlength="200"
+          placeholder="照片能帮助卖家尽快处理"
+          value=${text(start.MEMO)}
+        ></input-row>
+        <div class="inside">${photos}</div>
+      </div>
+    `,
+    button: isChange ? '确认修改' : '提交申请',
+    bottom: true,
+    async send({ fee, memo }) {
+      const form = {
+        REFUND_TYPE: type.chosen!,
+        REASON: reason.chosen!.id,
+        REFUND_FEE: fenOf(Number(fee)) / 100,
+        MEMO: memo,
+        PICS: [...photos.photos],
+      };
+      if (isChange) {
+        const changed = await post(modifyRefund, { REFUND_ID: text(start.REFUND_ID), ...form });
+        if (changed) await toastAndGoBack('修改成功', undefined, 'backtorefresh=1');
+        return;
+      }
+      const goods = { ORDER_ID: text(start.ORDER_ID), SKU_ID: text(start.SKU_ID) };
+      const asked = await post(applyForRefund, { ...goods, ...form }, { atLeastMs: PATIENCE });
+      if (!asked) return;
+      isAskedFor = true;
+      toast('申请成功');
+      await new Promise((resolve) => setTimeout(resolve, 200));
+      openRefundSuccess(text(asked.REFUND_ID));
+    },
+  });
+}
+
+const isChange = location.href.includes('modify');
+const start = refundFormStart.read();
+setTitle(isChange ? '修改申请' : '填写申请');
+if (start?.[isChange ? 'REFUND_ID' : 'ORDER_ID']) startApplication(start, isChange);
+else startPage({ places: appPlaces, view: Object.assign(new NoData(), { text: '没有要退款的商品' }) });

@@ -1,0 +1,73 @@
+import type { refundDetail, refundProcess } from '../../contract/refunds';
+import type { RefundSubject } from '../../domain/orders/operations';
+import { WITH_GOODS } from '../../domain/refunds/refundTypes';
+import { fenOf, priceText } from '../../framework/runtime/money';
+import { filledText, list, number, type Sent, text, texts, whole } from '../../framework/server/sent';
+import type { Step } from '../../framework/widgets/lists/StepList';
+
+/** Money that was asked back, and how far that has come. */
+export interface Refund extends RefundSubject {
+  /** The goods go back too. */
+  isReturn: boolean;
+  /** -2 closed, -1 refused, 0 done, 1 asked for, 2 goods to be sent back, 3 approved and waiting for the money. */
+  state: number;
+  /** The goods are on their way back: it is the seller's turn. */
+  isSentBack: boolean;
+  reason: string;
+  fee: string;
+  memo: string;
+  pictures: readonly string[];
+  /** The newest comes first. */
+  steps: readonly Step[];
+  operations: readonly number[];
+}
+
+const APPROVED_RETURN = 2;
+const SEND_BACK = 9;
+
+const stepTexts: Record<number, string> = {
+  [-2]: '退款申请已关闭',
+  [-1]: '退款失败',
+  0: '退款成功',
+  1: '申请已提交,等待卖家处理',
+  [APPROVED_RETURN]: '卖家同意退货退款-请退货',
+  3: '申请通过,等待退款',
+};
+
+type Process = Sent<NonNullable<typeof refundProcess.body>>;
+
+function readSteps({ LIST }: Process): Step[] {
+  const steps = list(LIST).map(({ STATE, TIME, MEMO }) => ({
+    state: whole(STATE),
+    time: text(TIME),
+    note: filledText(MEMO),
+  }));
+  return steps.map(({ state, ...step }, index) => {
+    // The same state a second time: the goods have been sent.
+    const isSent = state === APPROVED_RETURN && steps.slice(index + 1).some((older) => older.state === state);
+    return { ...step, text: isSent ? '商品已寄回,等待卖家收货' : (stepTexts[state] ?? '') };
+  });
+}
+
+export function readRefund(
+  id: string,
+  detail: Sent<NonNullable<typeof refundDetail.body>>,
+  process: Process,
+): Refund {
+  const { STATE, OP } = { ...(detail as Process), ...process };
+  const state = whole(STATE);
+  const operations = Array.isArray(OP) ? OP.map(whole) : [];
+  return {
+    id,
+    record: { ...detail, REFUND_ID: id },
+    isReturn: whole(detail.REFUND_TYPE) === WITH_GOODS,
+    state,
+    isSentBack: state === APPROVED_RETURN && !operations.includes(SEND_BACK),
+    reason: text(detail.REASON),
+    fee: priceText(fenOf(number(detail.REFUND_FEE))),
+    memo: filledText(detail.MEMO),
+    pictures: texts(detail.PICS),
+    steps: readSteps(process),
+    operations,
+  };
+}

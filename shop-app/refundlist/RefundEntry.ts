@@ -1,0 +1,52 @@
+import type { RefundRecord } from '../../contract/refunds';
+import { MONEY_ONLY } from '../../domain/refunds/refundTypes';
+import { fenOf, priceText } from '../../framework/runtime/money';
+import { filledText, number, type Sent, text, whole } from '../../framework/server/sent';
+
+/** Money that was asked back, as the list shows it. */
+export interface RefundEntry {
+  id: string;
+  store: string;
+  logo: string;
+  state: string;
+  /** There is money to come, or it has come. */
+  isInForce: boolean;
+  goods: string;
+  picture: string;
+  /** Colour, size and the like. */
+  kind: string;
+  /** Empty when nothing comes back. */
+  fee: string;
+}
+
+const states: Record<number, string> = {
+  [-2]: '关闭退款',
+  [-1]: '退款失败',
+  0: '退款成功',
+  1: '退货退款中',
+  2: '申请通过,请退货',
+  3: '申请通过,等待退款',
+};
+
+const stateText = (type: number, state: number): string =>
+  type === MONEY_ONLY && state === 1 ? '退款中' : (states[state] ?? '');
+
+/** Gives nothing for a record that doesn't say what it is. */
+export function readRefundEntry(sent: Sent<RefundRecord>): RefundEntry[] {
+  const [type, state] = [whole(sent.REFUND_TYPE), whole(sent.STATE)];
+  if (Number.isNaN(type) || Number.isNaN(state)) return [];
+  const isInForce = state >= 0;
+  return [
+    {
+      id: text(sent.REFUND_ID),
+      store: text(sent.STORE_NAME),
+      logo: text(sent.STORE_LOGO),
+      state: stateText(type, state),
+      isInForce,
+      goods: text(sent.SKU_NAME),
+      picture: text(sent.SKU_PIC),
+      kind: filledText(sent.SKU_PROPS_NAME),
+      fee: isInForce ? priceText(fenOf(number(sent.REFUND_FEE))) : '',
+    },
+  ];
+}

@@ -1,0 +1,143 @@
+import { applyForRefund, modifyRefund, returnGoods } from '../contract/refunds';
+import { wang } from '../simulator/city/Residents';
+import { expect, type StoryPhone, test } from './story';
+
+const LIST = 'shop-app/refundlist.html';
+const DAY = 24 * 60;
+
+const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
+const head = (phone: StoryPhone) => phone.top.locator('refund-detail-view header');
+
+/** What a page of orders leaves for the form: the goods whose names begin so. */
+function formFor({ desk }: StoryPhone, name: string): Record<string, string> {
+  const { orders } = desk.city.residents.withPhone(wang.phone)!;
+  const order = orders.find(({ goods }) => goods.some((one) => one.name.startsWith(name)))!;
+  const { skuId, paid } = order.goods.find((one) => one.name.startsWith(name))!;
+  const start = { ORDER_ID: order.id, SKU_ID: skuId, REFUNDABLE_FEE: paid / 100, REFUND_FEE: paid / 100 };
+  return { fdjlasjmdatarefund11: JSON.stringify(start) };
+}
+
+async function choose(phone: StoryPhone, label: string, option: string) {
+  await phone.top.getByRole('button', { name: label }).tap();
+  await phone.top.getByRole('radio', { name: option }).tap();
+  await expect(phone.top.getByRole('radio', { name: option })).toBeHidden();
+}
+
+async function addPhoto(phone: StoryPhone) {
+  await button(phone, '添加照片').tap();
+  await phone.screen.getByRole('checkbox', { name: '照片 5' }).tap();
+  await phone.screen.getByRole('button', { name: '完成' }).tap();
+}
+
+/** The city's clock goes on, and the user opens the refund's page again. */
+async function waitDays(phone: StoryPhone, days: number) {
+  const { city } = phone.desk;
+  city.moveClock(city.scene.minutesAhead + days * DAY + 1);
+  await phone.goBack();
+  await phone.go('kqapp://open/shop-app/refunddetail.html');
+}
+
+test('one of two things goes back with a photo, and every moment says whose turn it is', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(LIST, { loggedIn: true, store: formFor(phone, '脐橙') });
+  await phone.go('kqapp://open/shop-app/refundapplicate.html');
+  const send = button(phone, '提交申请');
+  await send.tap();
+  await expect(phone.toast).toHaveText('请选择申请服务');
+  await phone.top.getByRole('radio', { name: '退货退款' }).tap();
+  await send.tap();
+  await expect(phone.toast).toHaveText('请选择退款原因');
+  await choose(phone, '退款原因', '质量问题');
+  await addPhoto(phone);
+  await expect(phone.top.getByAltText('照片1')).toBeVisible();
+  const answer = city.hold(applyForRefund);
+  await send.dblclick();
+  await send.tap({ force: true });
+  answer();
+  await expect(phone.top.getByText('提交成功')).toBeVisible();
+  expect(city.asked(applyForRefund).map(({ parameters }) => parameters)).toEqual([
+    expect.objectContaining({
+      REFUND_TYPE: 2,
+      REASON: '质量问题',
+      PICS: [expect.stringMatching(/^http.*jpg$/)],
+    }),
+  ]);
+
+  // The form is done with: the way back leads past it.
+  await phone.goBack();
+  await phone.top.getByRole('button', { name: /脐橙.*退款/ }).tap();
+  await expect(head(phone)).toContainText('等待卖家处理');
+  await waitDays(phone, 1);
+  await expect(head(phone)).toContainText('请寄回商品');
+  await expect(head(phone)).toContainText('仓储路9号');
+
+  await button(phone, '退货').tap();
+  await button(phone, '确认退货').tap();
+  await expect(phone.toast).toHaveText('选择物流');
+  await choose(phone, '物流公司', '青澜物流');
+  await phone.top.getByRole('textbox', { name: '物流单号' }).fill(' QL123456 ');
+  await addPhoto(phone);
+  await button(phone, '确认退货').dblclick();
+  await expect(head(phone)).toContainText('等待卖家收货');
+  expect(city.asked(returnGoods).map(({ parameters }) => parameters)).toEqual([
+    expect.objectContaining({ COMPANY_ID: 'QLWL', LOGISTICS_NO: 'QL123456', PICS: [expect.any(String)] }),
+  ]);
+  await expect(button(phone, '查看物流')).toBeVisible();
+  await waitDays(phone, 2);
+  await expect(head(phone)).toContainText('等待退款');
+  await waitDays(phone, 1);
+  await expect(head(phone)).toContainText('退款成功');
+});
+
+test('an amount is changed within what was paid, and the application is withdrawn', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(LIST, { loggedIn: true });
+  await phone.top.getByRole('button', { name: /拼图/ }).tap();
+  await button(phone, '修改申请').tap();
+  const amount = phone.top.getByRole('textbox', { name: '退款金额' });
+  await expect(amount).toHaveValue('58');
+  await amount.fill('58.01');
+  await button(phone, '确认修改').tap();
+  await expect(phone.toast).toHaveText('退款金额不得超过实付款');
+  await amount.fill('20.5');
+  await button(phone, '确认修改').dblclick();
+  await expect(phone.top.getByText('￥20.50')).toBeVisible();
+  expect(city.asked(modifyRefund)).toHaveLength(1);
+
+  await button(phone, '撤销申请').tap();
+  await phone.screen.getByRole('button', { name: '确定' }).tap();
+  await expect(phone.top.getByRole('button', { name: /拼图/ })).toContainText('关闭退款');
+});
+
+test('a photo that gets lost stops the form, and the seller says what is missing', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('shop-app/refundapplicate.html', {
+    loggedIn: true,
+    store: formFor(phone, '绿萝'),
+    scene: { failingUploads: 1 },
+  });
+  await phone.top.getByRole('radio', { name: '仅退款' }).tap();
+  await choose(phone, '退款原因', '其他');
+  const upload = await phone.hold('uploadFiles');
+  await addPhoto(phone);
+  await expect(phone.top.getByRole('status', { name: '正在上传照片' })).toBeVisible();
+  await button(phone, '提交申请').tap();
+  await upload();
+  await expect(phone.toast).toHaveText('图片上传失败！');
+  await expect(button(phone, '提交申请')).toBeEnabled();
+  expect(city.asked(applyForRefund)).toEqual([]);
+
+  await button(phone, '提交申请').tap();
+  await expect(phone.top.getByText('提交成功')).toBeVisible();
+  await phone.go('kqapp://open/shop-app/refunddetail.html');
+  await expect(head(phone)).toContainText('等待卖家处理');
+  await waitDays(phone, 1);
+  await expect(head(phone)).toContainText('只退款请上传照片说明');
+  await expect(button(phone, '修改申请')).toBeVisible();
+});
