@@ -2,8 +2,9 @@ import { html } from 'lit';
 import { cutText } from '../../framework/runtime/cutText';
 import { dayText } from '../../framework/runtime/dayText';
 import { beansText, priceText, shortYuanText, signedYuanText } from '../../framework/runtime/money';
-import { relativeTimeText, serverTimeText } from '../../framework/runtime/serverTime';
+import { relativeTimeText, serverTimeText, timeText } from '../../framework/runtime/serverTime';
 import '../../framework/widgets/lists/ListRow';
+import '../../framework/widgets/texts/CountDownTool';
 import '../../framework/widgets/texts/SKUPicDetailModule';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
@@ -33,6 +34,8 @@ const samples = {
   'dayText(date)': dayText('2024-06-05'),
   'relativeTimeText(date)': relativeTimeText(new Date()),
 };
+
+const inTwoHours = timeText(new Date(Date.now() + 2 * 3600_000), 'yyyy-MM-dd HH:mm:ss');
 
 const markup = `<p style="font-size:30px;">使用说明</p><ol><li>有效期内可乘坐任意线路</li><li>每次限一人使用</li></ol>
   <img src="${cityPicture('图文详情', 690, 240)}"><script>alert(1)</script>`;
@@ -87,6 +90,8 @@ export const basics: Section = {
     <div class="card">
       ${Object.entries(samples).map(([call, text]) => html`<list-row compact label=${call} value=${text}></list-row>`)}
     </div>
+    <h3>count-down-tool</h3>
+    <div class="card inside">距离结束还剩 <count-down-tool to=${inTwoHours}></count-down-tool></div>
     <h3>sku-pic-detail-module</h3>
     <div class="card inside"><sku-pic-detail-module .markup=${markup}></sku-pic-detail-module></div>
   `,
