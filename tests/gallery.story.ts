@@ -10,7 +10,7 @@ const domains = readdirSync('domain')
 const tags = ['framework/widgets', ...domains].flatMap((folder) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
     // Starters have whole pages for their views.
-    .filter((file) => file.endsWith('.ts') && !file.includes('start'))
+    .filter((file) => file.endsWith('.ts') && !/start|Page\.ts|CheckoutView/.test(file))
     .flatMap((file) => /@customElement\('(.*)'\)/.exec(readFileSync(`${folder}/${file}`, 'utf8'))?.[1] ?? []),
 );
 

@@ -42,6 +42,8 @@ export class CityServer extends Scenes implements City {
   url = '';
   /** It is noon at first, when buses run. `change` sets what stands here. */
   scene: Readonly<CityScene> = { online: true, minutesAhead: minutesToNoon(), longNames: false };
+  /** How far clocks may be ahead: a phone's, which hears late of a change, and a browser's without the city's time. */
+  private readonly clocks = new Set([0, this.scene.minutesAhead]);
   readonly residents = new Residents();
   readonly shop = new Shop();
   /** What stands on the city's web host, by address below it. */
@@ -80,6 +82,7 @@ export class CityServer extends Scenes implements City {
   /** Changes how things stand; the phones hear of it. */
   change(change: Partial<CityScene>): void {
     this.scene = { ...this.scene, ...change };
+    this.clocks.add(this.scene.minutesAhead);
     this.agenda.catchUp();
     this.report({ type: 'scene', scene: this.scene });
   }
@@ -163,8 +166,7 @@ export class CityServer extends Scenes implements City {
     if (method !== 'POST') throw new Breakdown({ status: 405 });
     if (query.get('token') !== deployment.token) throw new Breakdown({ status: 401 });
     const fields = JSON.parse(body);
-    // The simulated phone has the city's time, a browser without it the computer's.
-    const clocks = [this.now().getTime() / 1000, Date.now() / 1000];
+    const clocks = [...this.clocks].map((minutes) => Date.now() / 1000 + minutes * 60);
     const fault = signatureFault(fields, sessionId, this.usedNonces, clocks);
     if (fault) {
       console.error(`The city refuses "${path}": ${fault}.`);
