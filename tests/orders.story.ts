@@ -1,0 +1,130 @@
+import { closeOrder, orderDetail, orderList, payOrder, receiveOrder } from '../contract/orders';
+import { wang } from '../simulator/city/Residents';
+import type { Scene } from '../simulator/phone/Scene';
+import { expect, type StoryPhone, test } from './story';
+
+const LIST = 'shop-app/orderlist.html';
+
+const open = (phone: StoryPhone, address: string, scene: Partial<Scene> = {}) =>
+  phone.open(address, { loggedIn: true, scene });
+const cell = (phone: StoryPhone, goods: string) =>
+  phone.top.locator('order-list-order-module', { hasText: goods });
+const tab = (phone: StoryPhone, name: string) => phone.top.getByRole('tab', { name });
+const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
+const answer = (phone: StoryPhone, name: string) => phone.screen.getByRole('button', { name }).tap();
+const choose = (phone: StoryPhone, name: string) => phone.screen.getByRole('option', { name }).tap();
+const orderOf = (phone: StoryPhone, goods: string) =>
+  phone.desk.city.residents
+    .withPhone(wang.phone)!
+    .orders.findLast(({ goods: all }) => all.some(({ name }) => name.startsWith(goods)))!;
+
+test('who thinks better of an order cancels it, and deletes it from its own page', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, `${LIST}?select=1&_sel=1`);
+  const order = cell(phone, '晴雨伞');
+  await order.getByRole('button', { name: '取消订单' }).tap();
+  await answer(phone, '取消');
+  expect(city.asked(closeOrder)).toEqual([]);
+  await order.getByRole('button', { name: '取消订单' }).tap();
+  await answer(phone, '确定');
+  await expect(order).toHaveCount(0);
+
+  await tab(phone, '全部').tap();
+  await expect(order).toContainText('交易关闭');
+  await order.getByText('晴雨伞').tap();
+  await expect(phone.top.getByRole('heading', { name: '交易关闭' })).toBeVisible();
+  await button(phone, '删除订单').tap();
+  await answer(phone, '确定');
+  await expect(order).toHaveCount(0);
+  await expect(cell(phone, '双肩包').first()).toBeVisible();
+});
+
+test('who pays and hears nothing learns that the order is paid, and pays it once', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, LIST, { payment: 'unanswered' });
+  const order = cell(phone, '晴雨伞');
+  const pay = order.getByRole('button', { name: '付款' });
+  city.fail(payOrder, 'nothing', { once: true });
+  await pay.tap();
+  await choose(phone, '支付宝');
+  await expect(phone.toast).toContainText('网络');
+  await expect(order).toContainText('等待支付');
+
+  await pay.tap();
+  await choose(phone, '支付宝');
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(orderOf(phone, '晴雨伞')).toMatchObject({ payment: 'ALIPAY' });
+  await phone.goBack();
+  await expect(order).toContainText('等待卖家发货');
+  await expect(pay).toHaveCount(0);
+});
+
+test('without a way to pay nothing is asked; a payment that is cancelled leaves the order as it was', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, LIST, { payments: [], payment: 'refused' });
+  await cell(phone, '晴雨伞').getByText('晴雨伞').tap();
+  await button(phone, '立即付款').tap();
+  await expect(phone.toast).toHaveText('没有可用的支付方式');
+  await phone.browserPage.evaluate(() => {
+    window.phone!.scene.payments = ['WXPAY'];
+  });
+  expect(city.asked(payOrder)).toEqual([]);
+  await button(phone, '立即付款').tap();
+  await choose(phone, '微信');
+  await expect(phone.toast).toHaveText('支付未完成');
+  await expect(button(phone, '立即付款')).toBeEnabled();
+});
+
+test('who has received goods says so once, and is led to a comment on the whole order', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, `${LIST}?select=3&_sel=3`);
+  await cell(phone, '线路图丝巾').getByText('线路图丝巾').tap();
+  await expect(phone.top.getByRole('heading', { name: '卖家已发货' })).toBeVisible();
+  await button(phone, '查看物流').tap();
+  await expect(phone.top.getByText('包裹已揽收')).toBeVisible();
+  await phone.goBack();
+  await button(phone, '确认收货').tap();
+  await answer(phone, '确定');
+  await button(phone, '立即评价').tap();
+  await expect.poll(() => phone.lastAddress()).toContain('shop-app/commentary.html');
+  expect(await phone.stored('comentarydsalfjwi')).toBe(orderOf(phone, '线路图丝巾').id);
+  // The comment's own page, the result, and the order's.
+  expect(await phone.stored('wermtqp15pop')).toBe('3');
+  expect(city.asked(receiveOrder)).toHaveLength(1);
+});
+
+test('fast fingers in a slow city see the orders of the tab that they chose last', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, LIST);
+  await expect(cell(phone, '晴雨伞')).toBeVisible();
+  const late = city.hold(orderList, { once: true });
+  await tab(phone, '待付款').tap();
+  await expect.poll(() => city.asked(orderList)).toHaveLength(2);
+  await tab(phone, '待评价').tap();
+  await expect(cell(phone, '脐橙')).toBeVisible();
+  late();
+  await tab(phone, '已发货').tap();
+  await expect(cell(phone, '线路图丝巾')).toBeVisible();
+  await expect(cell(phone, '晴雨伞')).toHaveCount(0);
+});
+
+test('an order that was deleted elsewhere leaves the list without a word', async ({ phone, city }) => {
+  await open(phone, LIST);
+  await cell(phone, '双肩包').getByText('双肩包').tap();
+  await expect(phone.top.getByRole('heading', { name: '等待卖家发货' })).toBeVisible();
+  orderOf(phone, '双肩包').isDeleted = true;
+  await phone.goBack();
+  await expect(cell(phone, '双肩包')).toHaveCount(0);
+  await expect(phone.toast).toHaveText('');
+  expect(city.asked(orderDetail)).toHaveLength(2);
+});
