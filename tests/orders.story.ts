@@ -128,3 +128,19 @@ test('an order that was deleted elsewhere leaves the list without a word', async
   await expect(phone.toast).toHaveText('');
   expect(city.asked(orderDetail)).toHaveLength(2);
 });
+
+test('each of several draws tells its own end, in the list and on its page', async ({ phone }) => {
+  await open(phone, LIST);
+  for (const [goods, state, end] of [
+    ['山核桃', '等待揭晓', '即将揭晓'],
+    ['拼图', '卖家已发货', '中奖号码：'],
+  ] as const) {
+    const draw = cell(phone, goods).filter({ hasText: '期号：' });
+    await expect(draw).toContainText(state);
+    await expect(draw).toContainText(end);
+    await draw.getByText(goods).tap();
+    await expect(phone.top.getByRole('heading', { name: state })).toBeVisible();
+    await expect(phone.top.getByText(end)).toBeVisible();
+    await phone.goBack();
+  }
+});

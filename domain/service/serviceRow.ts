@@ -1,20 +1,8 @@
 import { html, nothing } from 'lit';
-import { fire } from '../../framework/runtime/eventBus';
 import { switchGlobal, textGlobal } from '../../framework/runtime/globals';
-import {
-  callService,
-  openServiceActivity,
-  type ServiceSourceBean,
-} from '../../framework/runtime/phone/customerService';
-import { isLoggedIn } from '../../framework/runtime/session';
-import { LoginEvent } from '../../framework/server/events';
+import { callService, type ServiceSourceBean } from '../../framework/runtime/phone/customerService';
 import '../../framework/widgets/lists/ListRow';
-
-/** The chat knows what the page is about. */
-function openChat(source: ServiceSourceBean): void {
-  if (isLoggedIn()) openServiceActivity(source);
-  else fire(new LoginEvent());
-}
+import { openServiceChat } from './openServiceChat';
 
 /**
  * Leads who has a question about a trade or the like to the city's service: to the chat where there is one, else to the
@@ -29,7 +17,7 @@ export function serviceRow(source: ServiceSourceBean) {
           arrow
           label="对此单有疑问"
           value=${answer}
-          @click=${() => (hasChat ? openChat(source) : callService())}
+          @click=${() => (hasChat ? openServiceChat(source) : callService())}
         ></list-row>
       </div>`
     : nothing;
