@@ -20,7 +20,8 @@ const refreshes = new Set<() => unknown>();
 /** Ends the shell's sign of the refresh. */
 export const finishRefresh = (): void => tellShell('x_ui', 'onFinishRefresh');
 
-async function refreshPage(): Promise<void> {
+/** As when the user pulls the page down. */
+export async function refreshPage(): Promise<void> {
   consoleWrite('onRefresh:');
   fire(new PageRefreshEvent());
   await within(PATIENCE, Promise.allSettled([...refreshes].map((refresh) => refresh())));

@@ -5,7 +5,7 @@ import { PageNoticeEvent } from '../../runtime/events';
 import { Superseded } from '../../server/failures';
 import { isLoginWanted } from '../../server/loginRequired';
 import { Poller } from '../../server/Poller';
-import { finishRefresh, onPullDown } from '../../server/pullDown';
+import { finishRefresh, onPullDown, refreshPage } from '../../server/pullDown';
 import '../buttons/XTapButton';
 import { appear } from '../styles/appear';
 import './NoData';
@@ -139,7 +139,7 @@ export class SPullPanel<Item> extends LitElement {
     }
     if (isLoginWanted()) return pleaseLogIn();
     return html`<no-data text=${this.persistent ? OFFLINE : '加载失败'}>
-      <x-tap-button small @click=${this.refreshFirstPage}>重试</x-tap-button>
+      <x-tap-button small @click=${refreshPage}>重试</x-tap-button>
     </no-data>`;
   }
 
