@@ -2,6 +2,7 @@ import { html, nothing } from 'lit';
 import { staffStoreDetail, staffStoreGoods } from '../../contract/goods';
 import { cartItem } from '../../domain/checkout/cartItem';
 import '../../domain/goods/AdListSkuCell';
+import { CategoryMenu } from '../../domain/goods/CategoryMenu';
 import { shownStore } from '../../domain/goods/openStaffStore';
 import { readGoodsCard } from '../../domain/goods/readGoodsCard';
 import { appPlaces } from '../../domain/places/appPlaces';
@@ -10,39 +11,15 @@ import { post } from '../../framework/server/post';
 import { onPullDown } from '../../framework/server/pullDown';
 import { list, text } from '../../framework/server/sent';
 import { onSeenAgain } from '../../framework/server/visit';
-import '../../framework/widgets/bars/ScrollMenu';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 
-const ALL: MenuBean = { id: '', text: '全部' };
-
 const STORE_ID = shownStore.read() ?? '';
-/** Whose goods are listed: those of one category, or of all. */
-const asked = { STORE_ID, CATEGORY_ID: '' };
+const menu = new CategoryMenu(() => page.list);
 
-function chooseCategory({ target, detail }: CustomEvent<MenuBean>): void {
-  if (detail.id === asked.CATEGORY_ID) return;
-  asked.CATEGORY_ID = String(detail.id);
-  // The goods leave the screen; the menu must not move away from under the finger.
-  const pictures = (target as Element).previousElementSibling;
-  const top = Math.min(scrollY, pictures?.clientHeight ?? 0);
-  page.list.style.minHeight = `${top + innerHeight}px`;
-  scrollTo(0, top);
-  page.list.reloadFirstPage();
-}
-
-/** Stands above the goods. The menu stays in reach while they scroll. */
 const storeHead = (pictures: string[], categories?: MenuBean[]) => html`
   ${pictures.length ? html`<abs-ad-without-url adHeight="300" .pictures=${pictures}></abs-ad-without-url>` : nothing}
-  ${
-    categories
-      ? html`<scroll-menu
-          style="position: sticky; z-index: 1; top: 0"
-          .items=${[ALL, ...categories]}
-          @menu-select=${chooseCategory}
-        ></scroll-menu>`
-      : nothing
-  }
+  ${categories ? menu.render(categories) : nothing}
 `;
 
 let isLoaded = false;
@@ -62,7 +39,12 @@ async function loadStore(): Promise<void> {
 
 const page = startListPage({
   call: staffStoreGoods,
-  own: asked,
+  own: {
+    STORE_ID,
+    get CATEGORY_ID() {
+      return menu.id;
+    },
+  },
   read: readGoodsCard,
   row: (goods) => html`<ad-list-sku-cell .goods=${goods}></ad-list-sku-cell>`,
   look: 'grid',
