@@ -462,4 +462,31 @@ export const pages: PageDocument[] = [
     scripts: cityScripts,
     example: 'biz=logisticsreceive',
   },
+  {
+    address: 'trial-app/trial.html',
+    title: '试客',
+    scripts: cityScripts,
+  },
+  {
+    address: 'trial-app/dailytrial.html',
+    title: '每日试',
+    scripts: [...cityScripts, 'js/moduleloadurl'],
+  },
+  {
+    // Its title is the name of the brand.
+    address: 'trial-app/trialbrand.html',
+    title: '',
+    scripts: cityScripts,
+    example: 'brandid=3003',
+  },
+  {
+    address: 'trial-app/trialoptimum.html',
+    title: '试客优选',
+    scripts: cityScripts,
+  },
+  {
+    address: 'trial-app/trialspeciallist.html',
+    title: '专题',
+    scripts: cityScripts,
+  },
 ];

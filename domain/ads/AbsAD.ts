@@ -68,7 +68,7 @@ export class AbsAD extends LitElement {
   }
 
   private open(ad: Sent<Ad>): void {
-    const slot = { CN_NAME: text(this.ads?.CN_NAME), EN_NAME: text(this.slotId) };
+    const slot = { CN_NAME: text(this.ads?.CN_NAME), EN_NAME: this.slotId ?? null };
     const target = text(ad.PIC_GOTO);
     fire(new RecordEvent('ad_click', slot));
     fire(new RecordEvent('ad_click_enter_page', { ...slot, NAME: text(ad.NAME), GOTO_URL: target }));

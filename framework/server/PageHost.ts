@@ -12,5 +12,5 @@ export interface PageHost {
   Back(backText: string, inFlag: boolean): void;
   /** Lets the user log in. `toRoot` when the page behind it is useless without a login: the way back leads home. */
   login(toRoot: boolean): void;
-  doRecordEvent(eventId: string, information: Record<string, string>): void;
+  doRecordEvent(eventId: string, information: Record<string, string | null>): void;
 }

@@ -13,7 +13,7 @@ export class PageAjaxLoadCompleteEvent {}
 export class RecordEvent {
   constructor(
     readonly eventId: string,
-    readonly information: Record<string, string> = {},
+    readonly information: Record<string, string | null> = {},
   ) {}
 }
 

@@ -48,7 +48,7 @@ export const cityNews: CityPart = (city) => {
     DESCRIPTION: description,
     CREATE_TIME: timeText(new Date(start - hours * 3600_000)),
     SMALL_PIC: picture(city, title.slice(0, 4), 220, 160),
-    BIG_PIC: picture(city, title.slice(0, 4), 660, 480),
+    BIG_PIC: picture(city, title.slice(0, 12), 660, 480),
     PAGE_VIEWS: hours * 37 + (reads.get(String(id)) ?? 0),
     GOTO: goTo ?? `${city.url}/zdk/static/news.html`,
   });

@@ -6,7 +6,7 @@ import { icon, iconLabel } from './icons';
 export const homeTabs = [
   { icon: 'home', page: 'city-app/home.html?_tv=false' },
   { icon: 'service', page: 'city-app/service.html?_rv=true' },
-  { icon: 'trial', page: 'trial-app/trial.html?_tv=false' },
+  { icon: 'trial', page: 'trial-app/trial.html' },
   { icon: 'news', page: 'phone/news.html' },
   { icon: 'my', page: 'city-app/my.html?_tv=false' },
 ];

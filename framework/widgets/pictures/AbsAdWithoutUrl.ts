@@ -1,5 +1,8 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import { fire } from '../../runtime/eventBus';
+import { ModuleLoadEvent } from '../../runtime/events';
+import '../buttons/XTapFlowPanel';
 import './CacheImage';
 import './ZSlider';
 
@@ -17,9 +20,19 @@ export class AbsAdWithoutUrl extends LitElement {
   `;
 
   @property({ attribute: false }) pictures: readonly string[] = [];
+  /** What a tap on each picture opens; empty for nothing. */
+  @property({ attribute: false }) targets: readonly string[] = [];
   /** In design pixels; the width is that of the page's layout. */
   @property({ type: Number }) adHeight = 750;
   @property() indicator: 'dots' | 'number' = 'dots';
+
+  private renderPicture(address: string, target = '') {
+    const picture = html`<cache-image loading="eager" src=${address}></cache-image>`;
+    if (!target) return picture;
+    return html`<x-tap-flow-panel label="查看详情" @click=${() => fire(new ModuleLoadEvent(target))}>
+      ${picture}
+    </x-tap-flow-panel>`;
+  }
 
   override render() {
     return html`<z-slider
@@ -29,7 +42,7 @@ export class AbsAdWithoutUrl extends LitElement {
       indicator=${this.indicator}
       style="height: calc(${this.adHeight} * var(--px))"
     >
-      ${this.pictures.map((picture) => html`<cache-image loading="eager" src=${picture}></cache-image>`)}
+      ${this.pictures.map((picture, index) => this.renderPicture(picture, this.targets[index]))}
     </z-slider>`;
   }
 }

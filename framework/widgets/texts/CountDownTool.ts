@@ -55,7 +55,7 @@ export class CountDownTool extends LitElement {
     this.requestUpdate();
     if (left <= 0) {
       this.ticker.stop();
-      this.dispatchEvent(new Event('countdown-end'));
+      this.dispatchEvent(new Event('countdown-end', { bubbles: true, composed: true }));
     }
     return (left % SECOND) + 1;
   }

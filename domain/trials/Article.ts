@@ -1,0 +1,30 @@
+import { type CityNews, reportNewsRead } from '../../contract/cityNews';
+import { fire } from '../../framework/runtime/eventBus';
+import { RecordEvent } from '../../framework/server/events';
+import { post } from '../../framework/server/post';
+import { filledText, number, type Sent, text } from '../../framework/server/sent';
+import { type LinkedNews, openNews } from '../news/openNews';
+
+/** What is written about goods to try. */
+export interface Article extends Required<LinkedNews> {
+  id: string;
+  views: number;
+}
+
+export const readArticle = (news: Sent<CityNews>): Article => ({
+  id: text(news.NEWS_ID),
+  title: filledText(news.TITLE),
+  description: filledText(news.DESCRIPTION),
+  picture: filledText(news.BIG_PIC),
+  views: number(news.PAGE_VIEWS),
+  link: filledText(news.GOTO),
+});
+
+/** Opens an article that leads somewhere, and lets the city count that. */
+export function openArticle(article: Article): void {
+  const { id, title, link } = article;
+  if (!link) return;
+  post(reportNewsRead, { NEWS_ID: id, OPERATE_TYPE: 0 }, { quiet: true });
+  fire(new RecordEvent('trial_article_click', { ARTICLE_TITLE: title, GOTO_URL: link }));
+  openNews(article);
+}

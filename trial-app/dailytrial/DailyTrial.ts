@@ -1,0 +1,28 @@
+import type { Trial } from '../../contract/trials';
+import { trialAmountText } from '../../domain/trials/trialAmountText';
+import { fenOf, priceText } from '../../framework/runtime/money';
+import { number, type Sent, text } from '../../framework/server/sent';
+
+/** Goods that can be tried for a while. */
+export interface DailyTrial {
+  id: string;
+  title: string;
+  picture: string;
+  price: string;
+  listPrice: string;
+  /** How many pieces are left. */
+  left: number;
+  start: string;
+  end: string;
+}
+
+export const readDailyTrial = (trial: Sent<Trial>): DailyTrial => ({
+  id: text(trial.DAY_SKU_ID),
+  title: text(trial.TITLE),
+  picture: text(trial.PIC),
+  price: trialAmountText(trial.PAY_MODE, trial.PAY_PRICE),
+  listPrice: number(trial.LIST_PRICE) ? priceText(fenOf(number(trial.LIST_PRICE))) : '',
+  left: number(trial.REMAINING),
+  start: text(trial.START_TIME),
+  end: text(trial.END_TIME),
+});

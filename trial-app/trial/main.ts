@@ -1,0 +1,75 @@
+import { cityNewsList } from '../../contract/cityNews';
+import { trialGoods, trialSections } from '../../contract/trials';
+import { cartItem } from '../../domain/checkout/cartItem';
+import { readGoodsCard } from '../../domain/goods/readGoodsCard';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { readArticle } from '../../domain/trials/Article';
+import { trialSkuCell } from '../../domain/trials/trialSkuCell';
+import { registerWithShell } from '../../framework/runtime/shell';
+import { Poller } from '../../framework/server/Poller';
+import { postStoredFirst } from '../../framework/server/post';
+import { onPullDown } from '../../framework/server/pullDown';
+import { list } from '../../framework/server/sent';
+import { onSeenAgain } from '../../framework/server/visit';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { readSections } from './Section';
+import { TrialHead } from './TrialHead';
+
+/** How far the phone's clock may be ahead: asked too early, the city still tells of the trial before. */
+const CLOCKS_DIFFER = 3000;
+
+const head = new TrialHead();
+
+/** The list says what is wrong when the city cannot be reached. */
+const quietly = { cancelPrevious: true, quiet: true };
+
+async function loadSections(): Promise<void> {
+  await postStoredFirst(
+    'trialsections',
+    trialSections,
+    {},
+    ({ LIST }) => {
+      head.sections = readSections(LIST, head.sections);
+    },
+    quietly,
+  );
+  head.sections ??= {};
+}
+
+async function loadArticles(): Promise<void> {
+  await postStoredFirst(
+    'trialarticles',
+    cityNewsList,
+    { NEWS_TYPE: 1, PAGE_INDEX: 1, PAGE_CAPACITY: 10 },
+    ({ LIST }) => {
+      head.articles = list(LIST).map(readArticle);
+    },
+    quietly,
+  );
+  head.articles ??= [];
+}
+
+/** Asks anew when the page is seen again. */
+const sections = new Poller(loadSections, { everyMs: Number.POSITIVE_INFINITY });
+const loadHead = () => Promise.all([sections.restart(), loadArticles()]);
+
+// The next trial takes the place of one that has opened or closed.
+head.addEventListener('countdown-end', () => sections.restart(CLOCKS_DIFFER));
+
+startListPage({
+  call: trialGoods,
+  read: readGoodsCard,
+  row: (goods) => trialSkuCell(goods),
+  look: 'grid',
+  above: head,
+  begin() {
+    cartItem.begin();
+    registerWithShell('x_ui', 'setRefreshFlag', true);
+    loadHead();
+  },
+  onMenuSelect: cartItem.onMenuSelect,
+  places: appPlaces,
+  dropRepeatedAddress: true,
+});
+onPullDown(loadHead);
+onSeenAgain(loadArticles);

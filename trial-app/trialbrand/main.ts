@@ -1,0 +1,55 @@
+import { html } from 'lit';
+import { trialBrand, trialGoods } from '../../contract/trials';
+import { readGoodsCard } from '../../domain/goods/readGoodsCard';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { trialSkuCell } from '../../domain/trials/trialSkuCell';
+import { setTitle } from '../../framework/runtime/phone/titleBar';
+import { post } from '../../framework/server/post';
+import { onPullDown } from '../../framework/server/pullDown';
+import { filledText, list, text } from '../../framework/server/sent';
+import { onSeenAgain } from '../../framework/server/visit';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+import '../../framework/widgets/pictures/AbsAdWithoutUrl';
+
+const BRAND_ID = new URLSearchParams(location.search).get('brandid') ?? '';
+const ofBrand: { BRAND_ID?: string } = { BRAND_ID };
+
+const banner = (pictures: string[], targets: string[] = []) =>
+  html`<abs-ad-without-url
+    adHeight="400"
+    .pictures=${pictures}
+    .targets=${targets}
+  ></abs-ad-without-url>`;
+
+let isLoaded = false;
+
+/** A failure needs no word of its own: the list says what is wrong. */
+async function loadBrand(): Promise<void> {
+  const brand = await post(trialBrand, { BRAND_ID }, { cancelPrevious: true, quiet: true });
+  if (!brand) return;
+  isLoaded = true;
+  const name = filledText(brand.NAME);
+  if (name) setTitle(name);
+  const images = list(brand.IMAGES);
+  page.above = images.length
+    ? banner(
+        images.map(({ IMAGE_ADDR }) => text(IMAGE_ADDR)),
+        images.map(({ IMAGE_GOTO }) => filledText(IMAGE_GOTO)),
+      )
+    : undefined;
+}
+
+const page = startListPage({
+  call: trialGoods,
+  own: ofBrand,
+  read: readGoodsCard,
+  row: (goods) => trialSkuCell(goods),
+  look: 'grid',
+  // Its place is kept until the brand is here.
+  above: banner(['']),
+  begin: loadBrand,
+  places: appPlaces,
+  dropRepeatedAddress: true,
+});
+onPullDown(loadBrand);
+onSeenAgain(() => isLoaded || loadBrand());

@@ -1,0 +1,60 @@
+import { html } from 'lit';
+import { type AdList, adList } from '../../contract/ads';
+import { trialCategories, trialGoods } from '../../contract/trials';
+import '../../domain/ads/AbsAD';
+import { CategoryMenu } from '../../domain/goods/CategoryMenu';
+import { readGoodsCard } from '../../domain/goods/readGoodsCard';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { trialSkuCell } from '../../domain/trials/trialSkuCell';
+import type { MenuBean } from '../../framework/runtime/phone/titleBar';
+import { post } from '../../framework/server/post';
+import { onPullDown } from '../../framework/server/pullDown';
+import { list, type Sent, text } from '../../framework/server/sent';
+import { onSeenAgain } from '../../framework/server/visit';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+
+const SLOT = 'app_trial_optimum';
+/** The list says what is wrong when the city cannot be reached. */
+const quietly = { cancelPrevious: true, quiet: true };
+
+const menu = new CategoryMenu(() => page.list);
+const ofCategory: { CATA_ID?: string } = {
+  get CATA_ID() {
+    return menu.id;
+  },
+};
+let ads: Sent<AdList> | undefined;
+let categories: MenuBean[] = [];
+
+const above = () => html`
+  <abs-ad style="border-radius: 0" adHeight="320" .ads=${ads}></abs-ad>
+  ${menu.render(categories)}
+`;
+
+async function loadAds(): Promise<void> {
+  ads = (await post(adList, { EN_NAME: SLOT }, quietly)) ?? ads ?? {};
+  page.above = above();
+}
+
+async function loadCategories(): Promise<void> {
+  const body = await post(trialCategories, {}, quietly);
+  if (!body) return;
+  categories = list(body.LIST).map(({ CATA_ID, NAME }) => ({ id: text(CATA_ID), text: text(NAME) }));
+  page.above = above();
+}
+
+const loadAbove = () => Promise.all([loadAds(), loadCategories()]);
+
+const page = startListPage({
+  call: trialGoods,
+  own: ofCategory,
+  read: readGoodsCard,
+  row: (goods) => trialSkuCell(goods, menu.name),
+  look: 'grid',
+  above: above(),
+  begin: loadAbove,
+  places: appPlaces,
+  dropRepeatedAddress: true,
+});
+onPullDown(loadAbove);
+onSeenAgain(() => categories.length || loadAbove());

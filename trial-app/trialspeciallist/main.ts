@@ -1,0 +1,18 @@
+import { html } from 'lit';
+import { cityNewsList } from '../../contract/cityNews';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { readArticle } from '../../domain/trials/Article';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+import './TrialSpecialListModule';
+
+const articles: { NEWS_TYPE?: 1 } = { NEWS_TYPE: 1 };
+
+startListPage({
+  call: cityNewsList,
+  own: articles,
+  read: readArticle,
+  row: (article) => html`<trial-special-list-module .article=${article}></trial-special-list-module>`,
+  look: 'cards',
+  places: appPlaces,
+  dropRepeatedAddress: true,
+});
