@@ -18,6 +18,9 @@ export class SkuPropInfoModule extends LitElement {
       padding: calc(18 * var(--px)) 0;
       border-bottom: 1px dashed var(--line);
     }
+    div:last-child {
+      border-bottom-style: var(--last-line, dashed);
+    }
     dt {
       flex: none;
       width: calc(150 * var(--px));

@@ -1,11 +1,11 @@
 import type { GoodsDetail } from '../../contract/goods';
-import { type BuyerComment, readComment } from '../../domain/comments/BuyerComment';
+import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
 import { Specifications } from '../../domain/goods/Specifications';
 import { fenOf } from '../../framework/runtime/money';
-import { filledText, list, number, type Sent, text, texts } from '../../framework/server/sent';
+import { filledText, number, type Sent, text, texts } from '../../framework/server/sent';
 
 /** Goods as their page shows them. */
-export interface Goods {
+export interface Goods extends GoodsAbout {
   id: string;
   name: string;
   description: string;
@@ -26,11 +26,6 @@ export interface Goods {
   /** How many one user may buy; 0 for any number. */
   quota: number;
   specifications: Specifications;
-  properties: readonly (readonly [string, string])[];
-  /** Address of what the store has written of them. */
-  detailUrl: string;
-  commentCount: number;
-  comment?: BuyerComment;
 }
 
 export function readGoods(goods: Sent<GoodsDetail>): Goods {
@@ -38,7 +33,6 @@ export function readGoods(goods: Sent<GoodsDetail>): Goods {
   const prices = specifications.skus.map(({ price }) => fenOf(Number(price)));
   const cheapest = prices.length && Math.min(...prices);
   const price = fenOf(number(goods.SALE_PRICE, cheapest / 100));
-  const [comment] = list(goods.COMMENT_STAT?.COMMENT_LIST);
   return {
     id: text(goods.SPU_ID),
     name: text(goods.NAME),
@@ -56,9 +50,6 @@ export function readGoods(goods: Sent<GoodsDetail>): Goods {
     stock: Math.trunc(number(goods.STOCK)),
     quota: Math.trunc(number(goods.QUOTA)),
     specifications,
-    properties: Object.entries(goods.PRODUCT_PROP ?? {}).map(([name, value]) => [name, text(value)]),
-    detailUrl: filledText(goods.DETAIL_URL),
-    commentCount: number(goods.COMMENT_STAT?.COUNT),
-    comment: comment && readComment(comment),
+    ...readGoodsAbout(goods),
   };
 }

@@ -1,6 +1,7 @@
 import { css, html, nothing } from 'lit';
 import { customElement, state } from 'lit/decorators.js';
 import '../../domain/checkout/DefaultBottomRight';
+import '../../domain/goods/GoodsPrice';
 import { type Choice, choiceOf, type GoodsProperty, type GoodsSku } from '../../domain/goods/Specifications';
 import { fenOf, yuanText } from '../../framework/runtime/money';
 import { toast } from '../../framework/runtime/toast';
@@ -13,7 +14,6 @@ import '../../framework/widgets/forms/ToggleList';
 import type { ToggleSelectEvent } from '../../framework/widgets/forms/ToggleList';
 import '../../framework/widgets/pictures/CacheImage';
 import type { Goods } from './Goods';
-import './GoodsPrice';
 
 /** What the user chooses goods for. */
 export interface Purchase {

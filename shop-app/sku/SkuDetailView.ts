@@ -1,17 +1,14 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import '../../domain/comments/CommentIntroModule';
-import '../../domain/goods/SkuPropInfoModule';
+import '../../domain/goods/GoodsAboutModule';
+import '../../domain/goods/GoodsPrice';
 import { yuanText } from '../../framework/runtime/money';
 import '../../framework/widgets/icons/IconFont';
 import { successIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/lists/ListRow';
-import '../../framework/widgets/lists/TitleDivideLine';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
-import '../../framework/widgets/texts/SKUPicDetailModule';
 import type { Goods } from './Goods';
-import './GoodsPrice';
 import type { SkuActions } from './SkuDetailBottom';
 import './SkuDetailBottom';
 
@@ -90,21 +87,9 @@ export class SkuDetailView extends LitElement {
     </p>`;
   }
 
-  private renderDetail() {
-    const { properties, detailUrl } = this.goods;
-    if (!properties.length && !detailUrl) return nothing;
-    return html`
-      <title-divide-line>详情</title-divide-line>
-      <section class="card inside">
-        <sku-prop-info-module .properties=${properties}></sku-prop-info-module>
-        ${detailUrl ? html`<sku-pic-detail-module address=${detailUrl}></sku-pic-detail-module>` : nothing}
-      </section>
-    `;
-  }
-
   override render() {
     const { goods, offline, actions } = this;
-    const { id, pictures, coupon, comment, commentCount } = goods;
+    const { id, pictures, coupon } = goods;
     return html`
       <abs-ad-without-url indicator="number" .pictures=${pictures}></abs-ad-without-url>
       ${this.renderHead()}
@@ -116,17 +101,7 @@ export class SkuDetailView extends LitElement {
         }
         ${this.renderPromises()}
       </section>
-      ${
-        comment
-          ? html`<comment-intro-module
-              class="card"
-              spuId=${id}
-              .count=${commentCount}
-              .comment=${comment}
-            ></comment-intro-module>`
-          : nothing
-      }
-      ${this.renderDetail()}
+      <goods-about-module spuId=${id} .about=${goods}></goods-about-module>
       <sku-detail-bottom
         .actions=${actions}
         .goods=${goods}

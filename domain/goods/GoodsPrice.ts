@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 
-/** What goods cost, as the one number that their card is about. */
+/** What goods cost, as the one number that their card is about. The list price is always money. */
 @customElement('goods-price')
 export class GoodsPrice extends LitElement {
   static override styles = css`
@@ -22,16 +22,17 @@ export class GoodsPrice extends LitElement {
     }
   `;
 
-  /** Yuan, as they are shown. */
+  /** Yuan, as they are shown, or beans. */
   @property() price = '';
+  @property({ type: Boolean }) beans = false;
   @property() listPrice = '';
   /** Some specifications cost more. */
   @property({ type: Boolean }) from = false;
 
   override render() {
-    const { price, listPrice, from } = this;
+    const { price, beans, listPrice, from } = this;
     return html`
-      <span>￥<b>${price}</b>${from ? ' 起' : nothing}</span>
+      <span>${beans ? nothing : '￥'}<b>${price}</b>${beans ? ' 试豆' : nothing}${from ? ' 起' : nothing}</span>
       ${listPrice ? html`<s>￥${listPrice}</s>` : nothing}
     `;
   }
