@@ -489,4 +489,14 @@ export const pages: PageDocument[] = [
     title: '专题',
     scripts: cityScripts,
   },
+  {
+    address: 'trial-app/trialskudetail.html',
+    title: '每日试',
+    scripts: [...cityScripts, 'js/moduleloadurl', 'js/taskconfig'],
+  },
+  {
+    address: 'trial-app/trialpreorder.html',
+    title: '确认订单',
+    scripts: [...cityScripts, 'js/banner', 'js/taskconfig'],
+  },
 ];

@@ -114,7 +114,7 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
       return ordered;
     });
     if (!outcome) return;
-    if (outcome === 'not paid') {
+    if (outcome === 'not paid' && !this.kind.isOnce) {
       // The order waits for its money, and has kept its coupon.
       const { addressId, couponId } = choiceOf(order.shown);
       this.due = { addressId, couponId: couponId === NONE ? NONE : undefined };

@@ -20,6 +20,8 @@ export interface CheckoutOrder<Shown> {
 export interface CheckoutKind<Shown extends Checkout = Checkout> {
   /** Whether the order needs an address. */
   isSent: boolean;
+  /** Each user gets these goods once: an order that waits for its payment is paid from the list of orders. */
+  isOnce?: boolean;
   /** What the page before has left; undefined when there is nothing to order. */
   first(): Shown | undefined;
   /** Asks what the same goods cost with another choice, in place of an earlier question. */

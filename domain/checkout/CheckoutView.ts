@@ -33,8 +33,9 @@ export interface CheckoutActions {
 }
 
 /** What the page says once it has nothing more to order. */
-const ends: Record<Exclude<OrderOutcome, 'not paid'>, Result> = {
+const ends: Record<OrderOutcome, Result> = {
   paid: { state: 'success', title: '订单已支付' },
+  'not paid': { state: 'unknown', title: '订单待支付', note: '请到我的订单完成支付' },
   unknown: { state: 'unknown', title: '正在确认付款', note: '请先查看订单，以免重复付款' },
   lost: { state: 'unknown', title: '暂时无法确认订单是否提交', note: '请先查看我的订单，以免重复下单' },
 };
@@ -75,7 +76,7 @@ export class CheckoutView extends LitElement {
   /** What is shown may no longer be true, and the city has not said. */
   @property({ type: Boolean }) isOutdated = false;
   /** Set when there is an order, or may be one. */
-  @property() end?: keyof typeof ends;
+  @property() end?: OrderOutcome;
 
   @query('city-pay-choose-module') private payments!: CityPayChooseModule;
   @queryAll('.remark') private remarks!: Iterable<InputRow>;

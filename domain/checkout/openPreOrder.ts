@@ -3,7 +3,7 @@ import type { Place } from '../../framework/runtime/places';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import { ExtractedPreOrderPlace, PreOrderPlace } from '../places/shopPlaces';
 
-/** What the city said that an order would be and cost: the whole reply, as it came. */
+/** What the city said that an order would be and cost: the whole reply, as it came; of a trial only its BODY. */
 export const settlementReply = textHandOver('temporderji111dkjaf', 'user');
 /** "1" when the goods come from the cart, and leave it with the order. */
 export const cleansCart = textHandOver('del432djflaj', 'user');

@@ -1,4 +1,4 @@
-import { startPage } from '../../framework/server/startPage';
+import { type PageOptions, startPage } from '../../framework/server/startPage';
 import { NoData } from '../../framework/widgets/lists/NoData';
 import { appPlaces } from '../places/appPlaces';
 import type { Checkout } from './Checkout';
@@ -7,9 +7,12 @@ import type { CheckoutKind } from './CheckoutKind';
 import { CheckoutView } from './CheckoutView';
 
 /** Starts the page where an order of some kind is confirmed and paid. */
-export function startCheckoutPage<Shown extends Checkout>(kind: CheckoutKind<Shown>): void {
+export function startCheckoutPage<Shown extends Checkout>(
+  kind: CheckoutKind<Shown>,
+  options: Pick<PageOptions, 'afterCall'> = {},
+): void {
   const shown = kind.first();
-  const page = { places: appPlaces, dropRepeatedAddress: true };
+  const page = { ...options, places: appPlaces, dropRepeatedAddress: true };
   if (!shown) {
     startPage({ ...page, view: Object.assign(new NoData(), { kind: 'sku' }) });
     return;

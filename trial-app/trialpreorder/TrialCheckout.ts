@@ -1,0 +1,68 @@
+import type { TrialSettlement } from '../../contract/trials';
+import { readAddress } from '../../domain/address/readAddress';
+import type { Checkout } from '../../domain/checkout/Checkout';
+import { trialAmountText } from '../../domain/trials/trialAmountText';
+import { beansText, fenOf, priceText } from '../../framework/runtime/money';
+import { list, number, type Sent, text, whole } from '../../framework/server/sent';
+
+/** A trial that is about to be ordered. */
+export interface TrialCheckout extends Checkout {
+  trialId: string;
+  count: number;
+  /** Whole beans, or yuan. */
+  total: number;
+  carriage: Carriage;
+}
+
+/** How the goods are sent, and for how much. */
+interface Carriage {
+  mode: string;
+  fee: string;
+}
+
+const priceOf = (yuan: unknown): string => priceText(fenOf(number(yuan)));
+
+/** Of several ways that are in force the last one counts. Where none is, all stays as it was. */
+function readCarriage({ POSTAL_FEE }: Sent<TrialSettlement>, before: Carriage): Carriage {
+  if (!POSTAL_FEE) return { mode: '', fee: priceOf(0) };
+  const inForce = list(POSTAL_FEE).findLast(({ STATE }) => whole(STATE) === 1);
+  return inForce ? { mode: text(inForce.CARRY_MODE), fee: priceOf(inForce.CARRY_FEE) } : before;
+}
+
+/** Undefined when there is no trial in what was sent. */
+export function readTrialCheckout(
+  body: Sent<TrialSettlement>,
+  before: Carriage = { mode: '', fee: '' },
+): TrialCheckout | undefined {
+  const { PAY_MODE, COUNT_FEE, ADDR, DAY_SKU: sku, STORE_NAME, POINTS } = body;
+  const trialId = text(sku?.DAY_SKU_ID);
+  if (!sku || !trialId) return undefined;
+  const isForBeans = whole(PAY_MODE) === 1;
+  const price = trialAmountText(PAY_MODE, COUNT_FEE);
+  const count = Math.trunc(number(sku.SKU_NUM));
+  const carriage = readCarriage(body, before);
+  const goods = {
+    name: text(sku.TITLE),
+    picture: text(sku.PIC),
+    kind: text(sku.PROPS_NAME),
+    count,
+    price: trialAmountText(sku.PAY_MODE, sku.PAY_PRICE),
+    listPrice: priceOf(sku.LIST_PRICE),
+  };
+  return {
+    stores: [{ id: '', name: text(STORE_NAME), logo: '', goods: [goods] }],
+    address: ADDR && readAddress(ADDR),
+    rows: [
+      { label: '合计', value: price },
+      { label: '运费', value: carriage.fee },
+      ...(isForBeans ? [{ label: '我的试豆', value: beansText(number(POINTS)) }] : []),
+    ],
+    price,
+    ownPayments: isForBeans ? ['POINTS'] : [],
+    ownPaymentsOnly: isForBeans,
+    trialId,
+    count,
+    total: isForBeans ? Math.trunc(number(COUNT_FEE)) : number(COUNT_FEE),
+    carriage,
+  };
+}

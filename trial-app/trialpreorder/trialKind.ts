@@ -1,0 +1,56 @@
+import { orderTrial, trialSettlement } from '../../contract/trials';
+import type { CheckoutKind } from '../../domain/checkout/CheckoutKind';
+import { settlementReply } from '../../domain/checkout/openPreOrder';
+import { TRIAL } from '../../domain/orders/orderKinds';
+import { postOrder } from '../../domain/pay/postOrder';
+import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
+import { fire } from '../../framework/runtime/eventBus';
+import { readLocalObject } from '../../framework/runtime/localStore';
+import { RecordEvent } from '../../framework/server/events';
+import { post } from '../../framework/server/post';
+import { readTrialCheckout, type TrialCheckout } from './TrialCheckout';
+
+/** Lets the city count a trial that was paid with money. */
+function countPayment({ stores: [store] }: TrialCheckout): void {
+  fire(
+    new RecordEvent('try_daily_pay_success', {
+      STORE_NAME: store!.name,
+      SKU_NAME: store!.goods[0]!.name,
+    }),
+  );
+}
+
+/** Goods to try, for beans or for money. */
+export const trialKind: CheckoutKind<TrialCheckout> = {
+  isSent: true,
+  isOnce: true,
+
+  // The shop's checkout may have left goods of its own there.
+  first: () => readTrialCheckout(readLocalObject(settlementReply.key) ?? {}),
+
+  async price({ trialId, carriage }, { addressId }) {
+    const asked = { DAY_SKU_ID: trialId, SKU_NUM: 1 as const, ...(addressId && { ADDR_ID: addressId }) };
+    const body = await post(trialSettlement, asked, { cancelPrevious: true });
+    return body && readTrialCheckout(body, carriage);
+  },
+
+  order({ shown, payment, memos }) {
+    const [memo] = memos.values();
+    return postOrder(orderTrial, {
+      ADDR_ID: shown.address!.id,
+      DAY_SKU_ID: shown.trialId,
+      SKU_NUM: shown.count,
+      PAYMENT: payment,
+      TOTAL_PRICE: shown.total,
+      ...(shown.carriage.mode && { CARRY_MODE: shown.carriage.mode }),
+      ...(memo && { MEMO: memo }),
+    });
+  },
+
+  showResult(outcome, id, shown) {
+    const order = { id, kind: TRIAL, type: 0 };
+    if (outcome === 'paid' && !shown.ownPaymentsOnly) countPayment(shown);
+    if (outcome === 'not paid') openPayFail(order);
+    else openPaySuccess(order, outcome);
+  },
+};

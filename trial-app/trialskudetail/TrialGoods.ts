@@ -1,0 +1,43 @@
+import type { TrialDetail } from '../../contract/trials';
+import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
+import { fenOf, shortYuanText } from '../../framework/runtime/money';
+import { filledText, number, type Sent, text, texts, whole } from '../../framework/server/sent';
+
+/** Goods to try, as their page shows them. */
+export interface TrialGoods extends GoodsAbout {
+  spuId: string;
+  name: string;
+  /** May be markup. */
+  description: string;
+  pictures: readonly string[];
+  /** Whether the price is in beans. */
+  isForBeans: boolean;
+  price: string;
+  listPrice: string;
+  /** How many pieces are left. */
+  left: number;
+  hasJoined: boolean;
+  /** When the trial opens and closes. */
+  start: string;
+  end: string;
+}
+
+const yuan = (amount: unknown): string => shortYuanText(fenOf(number(amount)));
+
+export function readTrialGoods(trial: Sent<TrialDetail>): TrialGoods {
+  const isForBeans = whole(trial.PAY_MODE) === 1;
+  return {
+    spuId: text(trial.SPU_ID),
+    name: text(trial.TITLE),
+    description: filledText(trial.DESCRIPTION),
+    pictures: texts(trial.PICS),
+    isForBeans,
+    price: isForBeans ? String(Math.trunc(number(trial.PAY_PRICE))) : yuan(trial.PAY_PRICE),
+    listPrice: yuan(trial.LIST_PRICE),
+    left: Math.trunc(number(trial.REMAINING)),
+    hasJoined: whole(trial.TAKE_PART_IN) === 1,
+    start: text(trial.START_TIME),
+    end: text(trial.END_TIME),
+    ...readGoodsAbout(trial),
+  };
+}

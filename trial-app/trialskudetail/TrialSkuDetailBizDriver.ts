@@ -1,0 +1,61 @@
+import { trialDetail, trialSettlement } from '../../contract/trials';
+import { askGoods } from '../../domain/goods/askGoods';
+import { openTrialPreorder, shownTrial } from '../../domain/trials/openTrialPages';
+import { fire } from '../../framework/runtime/eventBus';
+import { textGlobal } from '../../framework/runtime/globals';
+import { doOnekeyShare } from '../../framework/runtime/phone/share';
+import { isLoggedIn } from '../../framework/runtime/session';
+import { LoginEvent, RecordEvent } from '../../framework/server/events';
+import { ask, post } from '../../framework/server/post';
+import { text } from '../../framework/server/sent';
+import { readTrialGoods, type TrialGoods } from './TrialGoods';
+import type { TrialSkuDetailView } from './TrialSkuDetailView';
+
+/** Shows the trial that the page was opened for, and brings who joins it to their order. */
+export class TrialSkuDetailBizDriver {
+  private readonly asked = { DAY_SKU_ID: shownTrial.read() ?? '' };
+
+  constructor(private readonly view: TrialSkuDetailView) {
+    view.join = () => this.join();
+  }
+
+  readonly loadGoods = async (): Promise<TrialGoods | null | undefined> => {
+    const sent = await askGoods(trialDetail, this.asked);
+    // A yes that holds no goods says as little as no answer.
+    if (!sent?.TITLE) return sent === null ? null : undefined;
+    return readTrialGoods(sent);
+  };
+
+  /** Pieces go fast, and who comes back may have joined. */
+  readonly refresh = async (): Promise<void> => {
+    if (!this.view.goods) return;
+    const sent = await post(trialDetail, this.asked, { quiet: true });
+    if (sent?.TITLE) this.view.goods = readTrialGoods(sent);
+  };
+
+  readonly share = ({ name, description, pictures: [picture = ''] }: TrialGoods): Promise<void> => {
+    const url = `${textGlobal('trial_sku_share_url')}?skuId=${encodeURIComponent(this.asked.DAY_SKU_ID)}`;
+    return doOnekeyShare({ title: name, text: description || name, picture, url });
+  };
+
+  private async join(): Promise<void> {
+    if (!isLoggedIn()) {
+      fire(new LoginEvent());
+      return;
+    }
+    const reply = await ask(trialSettlement, { ...this.asked, SKU_NUM: 1 });
+    if (reply?.ok) {
+      const { STORE_NAME, DAY_SKU } = reply.body;
+      fire(
+        new RecordEvent('try_daily_settlement', {
+          STORE_NAME: text(STORE_NAME),
+          SKU_NAME: text(DAY_SKU?.TITLE),
+        }),
+      );
+      openTrialPreorder(reply.body);
+    } else if (reply) {
+      // The city knows something that the page does not show.
+      await this.refresh();
+    }
+  }
+}
