@@ -20,6 +20,7 @@ import { pictures } from './pictures';
 import { popups } from './popups';
 import { results } from './results';
 import { rows } from './rows';
+import { trials } from './trials';
 
 const sections = [
   basics,
@@ -34,6 +35,7 @@ const sections = [
   goods,
   comments,
   orders,
+  trials,
   coupons,
   busTickets,
   results,
