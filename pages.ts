@@ -499,4 +499,35 @@ export const pages: PageDocument[] = [
     title: '确认订单',
     scripts: [...cityScripts, 'js/banner', 'js/taskconfig'],
   },
+  {
+    address: 'trial-app/trylucklist.html',
+    title: '试手气',
+    scripts: [...cityScripts, 'js/moduleloadurl'],
+  },
+  {
+    address: 'trial-app/tryluckjoinrecord.html',
+    title: '本期所有参与记录',
+    scripts: cityScripts,
+  },
+  {
+    address: 'trial-app/trylucksuccess.html',
+    title: '试手气成功',
+    scripts: [...cityScripts, 'js/moduleloadurl'],
+  },
+  {
+    address: 'trial-app/tryluckrecord.html',
+    title: '试手气记录',
+    scripts: cityScripts,
+  },
+  {
+    // As above, in a tab of the phone.
+    address: 'trial-app/tryluckrecordtab.html',
+    title: '试手气记录',
+    scripts: cityScripts,
+  },
+  {
+    address: 'trial-app/tryluckwinrecord.html',
+    title: '往期中奖',
+    scripts: cityScripts,
+  },
 ];

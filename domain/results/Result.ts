@@ -21,6 +21,8 @@ export interface Result {
   below?: unknown;
   /** The ways on. Without them there is one to the app's home. */
   buttons?: unknown;
+  /** A list that goes on below the buttons. */
+  more?: unknown;
 }
 
 interface ResultRow {

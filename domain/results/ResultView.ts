@@ -75,6 +75,10 @@ export class ResultView extends LitElement {
         margin-top: auto;
         padding: calc(20 * var(--px)) calc(30 * var(--px)) calc(40 * var(--px) + env(safe-area-inset-bottom, 0px));
       }
+      footer:not(:last-child) {
+        margin-top: 0;
+        padding-bottom: calc(20 * var(--px));
+      }
       footer > * {
         flex: 1;
       }
@@ -133,7 +137,7 @@ export class ResultView extends LitElement {
   }
 
   override render() {
-    const { state, bar, adSlot, below, buttons = homeButton } = this.result;
+    const { state, bar, adSlot, below, buttons = homeButton, more } = this.result;
     return html`
       ${state === 'waiting' ? html`<div class="progress"></div>` : nothing}
       ${bar}
@@ -142,6 +146,7 @@ export class ResultView extends LitElement {
       ${adSlot ? html`<abs-ad class="ad" slotId=${adSlot}></abs-ad>` : nothing}
       ${below}
       ${buttons === nothing ? nothing : html`<footer>${buttons}</footer>`}
+      ${more ?? nothing}
     `;
   }
 }

@@ -31,7 +31,7 @@ export function startResultPage(options: ResultPageOptions): ResultView {
 
   const show = (result: Result) => {
     view.result = result;
-    if (result.barTitle) setTitle(result.barTitle);
+    if (result.barTitle !== undefined) setTitle(result.barTitle);
   };
   const load = async () => {
     const answer = ask?.().then((result) => {

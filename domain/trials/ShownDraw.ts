@@ -1,0 +1,27 @@
+import type { Draw } from '../../contract/draws';
+import { number, type Sent, text } from '../../framework/server/sent';
+
+/** An issue of a draw as lists show it. */
+export interface ShownDraw {
+  id: string;
+  issue: string;
+  title: string;
+  picture: string;
+  /** What the goods are worth, as the server writes it. */
+  value: string;
+  /** How much of the tries is taken. */
+  percent: number;
+}
+
+export const readDraw = (draw: Sent<Draw>): ShownDraw => ({
+  id: text(draw.LUCK_SKU_ID),
+  issue: text(draw.ISSUE),
+  title: text(draw.TITLE),
+  picture: text(draw.PIC),
+  value: text(draw.LIST_PRICE),
+  percent: percentOf(number(draw.BEEN_TRIED), number(draw.NEED_TRIES)),
+});
+
+/** Whole, and half a percent counts as one. */
+const percentOf = (tried: number, needed: number): number =>
+  needed > 0 ? Math.round((tried * 100) / needed) : 0;

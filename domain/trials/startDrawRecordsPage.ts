@@ -1,0 +1,38 @@
+import { html } from 'lit';
+import { myDraws } from '../../contract/draws';
+import { registerWithShell } from '../../framework/runtime/shell';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { appPlaces } from '../places/appPlaces';
+import { readDrawRecord } from './DrawRecord';
+import './FinishRecordCell';
+import { recommendDraws } from './recommendDraws';
+import './TrySkuCell';
+
+const tabs: { title: string; own: { STATE: 0 | 1 | 2 } }[] = [
+  { title: '已揭晓', own: { STATE: 1 } },
+  { title: '进行中', own: { STATE: 0 } },
+  { title: '全部', own: { STATE: 2 } },
+];
+
+/** Starts the list of the draws in which the user takes or took part. The address names the tab. */
+export function startDrawRecordsPage(): void {
+  const select = Number(new URLSearchParams(location.search).get('select'));
+  startListPage({
+    call: myDraws,
+    tabs,
+    selected: tabs[select] ? select : 0,
+    read: readDrawRecord,
+    row: (record) =>
+      record.hasWon === undefined
+        ? html`<try-sku-cell row .draw=${record}></try-sku-cell>`
+        : html`<finish-record-cell .record=${record}></finish-record-cell>`,
+    look: 'cards',
+    empty: '还没有试手气记录',
+    recommended: recommendDraws,
+    // Whoever opens the page does not ask for it.
+    begin: () => registerWithShell('x_ui', 'setRefreshFlag', true),
+    refreshOnResume: true,
+    places: appPlaces,
+    dropRepeatedAddress: true,
+  });
+}

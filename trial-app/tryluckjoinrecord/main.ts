@@ -1,0 +1,25 @@
+import { html } from 'lit';
+import { participantList } from '../../contract/draws';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { shownDraw, shownIssue } from '../../domain/trials/openTrialPages';
+import '../../domain/trials/PersonRow';
+import { serverTimeText } from '../../framework/runtime/serverTime';
+import { filledText, number, text } from '../../framework/server/sent';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+
+startListPage({
+  call: participantList,
+  // Read once: other pages may show another draw meanwhile.
+  own: { LUCK_SKU_ID: shownDraw.read() ?? '', ISSUE: shownIssue.read() ?? '' },
+  read: ({ ICON, NICK_NAME, TRIES, CREATE_TIME }) => ({
+    icon: filledText(ICON),
+    name: text(NICK_NAME),
+    tries: Math.trunc(number(TRIES)),
+    time: serverTimeText(text(CREATE_TIME), 'yyyy-MM-dd HH:mm'),
+  }),
+  row: ({ icon, name, tries, time }) => html`<person-row icon=${icon} name=${name}>
+    参与<span class="price">${tries}</span>人次<span slot="end">${time}</span>
+  </person-row>`,
+  empty: '还没有人参与',
+  places: appPlaces,
+});

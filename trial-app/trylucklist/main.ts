@@ -1,0 +1,37 @@
+import { html } from 'lit';
+import { drawList, winnerList } from '../../contract/draws';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { readWinner } from '../../domain/trials/DrawWinner';
+import { readDraw } from '../../domain/trials/ShownDraw';
+import '../../domain/trials/TrySkuCell';
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleLoadEvent } from '../../framework/runtime/events';
+import { textGlobal } from '../../framework/runtime/globals';
+import { setRightItem } from '../../framework/runtime/phone/titleBar';
+import { postPage } from '../../framework/server/postPage';
+import { onPullDown } from '../../framework/server/pullDown';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { LastWinnerModule } from './LastWinnerModule';
+
+const lastWinners = new LastWinnerModule();
+
+async function loadWinners(): Promise<void> {
+  const page = await postPage(winnerList, {}, 1, readWinner);
+  if (page) lastWinners.winners = page.items;
+}
+
+startListPage({
+  call: drawList,
+  read: readDraw,
+  row: (draw) => html`<try-sku-cell .draw=${draw}></try-sku-cell>`,
+  look: 'grid',
+  above: lastWinners,
+  begin() {
+    setRightItem({ id: 'rules', icon: `${textGlobal('BLUE_QUESTION_MARK')}.png` });
+    onPullDown(loadWinners);
+    loadWinners();
+  },
+  onMenuSelect: () => fire(new ModuleLoadEvent(textGlobal('tryluck_sku_desc_url'))),
+  places: appPlaces,
+  dropRepeatedAddress: true,
+});

@@ -1,0 +1,3 @@
+import { startDrawRecordsPage } from '../../domain/trials/startDrawRecordsPage';
+
+startDrawRecordsPage();

@@ -1,0 +1,19 @@
+import { html } from 'lit';
+import { winnerList } from '../../contract/draws';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { readWinner } from '../../domain/trials/DrawWinner';
+import { shownDraw } from '../../domain/trials/openTrialPages';
+import { startListPage } from '../../framework/widgets/lists/startListPage';
+import './WinRecordCell';
+
+startListPage({
+  call: winnerList,
+  // Read once: a tap on a row leaves another issue there.
+  own: { LUCK_SKU_ID: shownDraw.read() } as { LUCK_SKU_ID?: string },
+  read: readWinner,
+  row: (winner) => html`<win-record-cell .winner=${winner}></win-record-cell>`,
+  look: 'cards',
+  empty: '还没有人中奖',
+  places: appPlaces,
+  dropRepeatedAddress: true,
+});
