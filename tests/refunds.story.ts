@@ -1,20 +1,20 @@
 import { applyForRefund, modifyRefund, returnGoods } from '../contract/refunds';
 import { wang } from '../simulator/city/Residents';
+import type { Scene } from '../simulator/phone/Scene';
 import { expect, type StoryPhone, test } from './story';
 
-const LIST = 'shop-app/refundlist.html';
 const DAY = 24 * 60;
 
 const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
-const head = (phone: StoryPhone) => phone.top.locator('refund-detail-view header');
+const head = (phone: StoryPhone) => phone.top.locator('order-state-module');
 
-/** What a page of orders leaves for the form: the goods whose names begin so. */
-function formFor({ desk }: StoryPhone, name: string): Record<string, string> {
-  const { orders } = desk.city.residents.withPhone(wang.phone)!;
-  const order = orders.find(({ goods }) => goods.some((one) => one.name.startsWith(name)))!;
-  const { skuId, paid } = order.goods.find((one) => one.name.startsWith(name))!;
-  const start = { ORDER_ID: order.id, SKU_ID: skuId, REFUNDABLE_FEE: paid / 100, REFUND_FEE: paid / 100 };
-  return { fdjlasjmdatarefund11: JSON.stringify(start) };
+/** Opens the page of the order that two things came with, both of which can go back. */
+async function openOrder(phone: StoryPhone, scene: Partial<Scene> = {}) {
+  const { orders } = phone.desk.city.residents.withPhone(wang.phone)!;
+  const { id } = orders.find(({ goods }) => goods.some(({ name }) => name.startsWith('脐橙')))!;
+  const store = { orderiddkljfja08: id, slkfjlasjordertype114: '1', aslfkjnewjlskutype245: '0' };
+  await phone.open('shop-app/orderdetail.html', { loggedIn: true, store, scene });
+  await expect(button(phone, '申请售后')).toHaveCount(2);
 }
 
 async function choose(phone: StoryPhone, label: string, option: string) {
@@ -41,8 +41,8 @@ test('one of two things goes back with a photo, and every moment says whose turn
   phone,
   city,
 }) => {
-  await phone.open(LIST, { loggedIn: true, store: formFor(phone, '脐橙') });
-  await phone.go('kqapp://open/shop-app/refundapplicate.html');
+  await openOrder(phone);
+  await button(phone, '申请售后').first().tap();
   const send = button(phone, '提交申请');
   await send.tap();
   await expect(phone.toast).toHaveText('请选择申请服务');
@@ -67,7 +67,8 @@ test('one of two things goes back with a photo, and every moment says whose turn
 
   // The form is done with: the way back leads past it.
   await phone.goBack();
-  await phone.top.getByRole('button', { name: /脐橙.*退款/ }).tap();
+  await expect(button(phone, '申请售后')).toHaveCount(1);
+  await button(phone, '退款中').tap();
   await expect(head(phone)).toContainText('等待卖家处理');
   await waitDays(phone, 1);
   await expect(head(phone)).toContainText('请寄回商品');
@@ -95,7 +96,7 @@ test('an amount is changed within what was paid, and the application is withdraw
   phone,
   city,
 }) => {
-  await phone.open(LIST, { loggedIn: true });
+  await phone.open('shop-app/refundlist.html', { loggedIn: true });
   await phone.top.getByRole('button', { name: /拼图/ }).tap();
   await button(phone, '修改申请').tap();
   const amount = phone.top.getByRole('textbox', { name: '退款金额' });
@@ -117,11 +118,8 @@ test('a photo that gets lost stops the form, and the seller says what is missing
   phone,
   city,
 }) => {
-  await phone.open('shop-app/refundapplicate.html', {
-    loggedIn: true,
-    store: formFor(phone, '绿萝'),
-    scene: { failingUploads: 1 },
-  });
+  await openOrder(phone, { failingUploads: 1 });
+  await button(phone, '申请售后').last().tap();
   await phone.top.getByRole('radio', { name: '仅退款' }).tap();
   await choose(phone, '退款原因', '其他');
   const upload = await phone.hold('uploadFiles');

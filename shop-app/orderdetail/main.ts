@@ -5,6 +5,7 @@ import { goodsType, shownOrder } from '../../domain/orders/openOrderDetail';
 import { type OperationOutcome, orderButtons } from '../../domain/orders/operations';
 import { orderKind } from '../../domain/orders/orderKind';
 import { orderKindOf, TO_AN_ADDRESS } from '../../domain/orders/orderKinds';
+import '../../domain/orders/OrderStateModule';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { post } from '../../framework/server/post';
@@ -15,7 +16,6 @@ import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import { barOperations } from './barOperations';
 import './OrderDetailStoreModule';
 import './OrderServiceModule';
-import './OrderStateModule';
 import { stateBanner } from './stateBanner';
 
 // Another page may leave another order before this one is seen again.
@@ -78,7 +78,7 @@ const page = startDetailPage({
     const buttons = order
       ? orderButtons(barOperations(order), { order, pagesToClose: 2 }, settle, 'bar')
       : [];
-    return buttons.length ? html`<bottom-bar>${buttons}</bottom-bar>` : nothing;
+    return buttons.length ? html`<bottom-bar equal>${buttons}</bottom-bar>` : nothing;
   },
   empty: '没有找到这个订单',
   places: appPlaces,

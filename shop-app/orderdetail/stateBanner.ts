@@ -1,5 +1,5 @@
-import type { IconNode } from 'lucide';
 import type { Order } from '../../domain/orders/Order';
+import type { StateBanner } from '../../domain/orders/OrderStateModule';
 import { BUS_TICKETS, DRAW, GROUP, PLAIN } from '../../domain/orders/orderKinds';
 import {
   chatIcon,
@@ -10,13 +10,6 @@ import {
   truckIcon,
 } from '../../framework/widgets/icons/icons';
 import { payCountdown, receiptCountdown } from './countdown';
-
-/** What an order's page says of its state. */
-export interface StateBanner {
-  icon: IconNode;
-  title: string;
-  hint?: string;
-}
 
 const banners: Record<number, (order: Order) => StateBanner> = {
   [-4]: () => ({ icon: failIcon, title: '拼团失败，退款成功', hint: '好可惜，再去看看其他商品吧!' }),

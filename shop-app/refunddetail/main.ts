@@ -1,5 +1,6 @@
 import { html, nothing } from 'lit';
 import { refundDetail, refundProcess } from '../../contract/refunds';
+import '../../domain/orders/OrderStateModule';
 import { refundButtons } from '../../domain/orders/operations';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { shownRefund } from '../../domain/results/openShopResults';
@@ -12,6 +13,7 @@ import type { ListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/lists/StepList';
 import { type Refund, readRefund } from './Refund';
 import './RefundDetailView';
+import { refundBanner } from './refundBanner';
 
 // Another page may leave another refund before this one is seen again.
 const id = shownRefund.read();
@@ -29,6 +31,7 @@ const view: ListPage<Refund> = startDetailPage({
     return refund;
   },
   show: (refund) => html`
+    <order-state-module .state=${refundBanner(refund)}></order-state-module>
     <refund-detail-view .refund=${refund}></refund-detail-view>
     <section>
       <h2>${refund.isReturn ? '退货退款流程' : '退款流程'}</h2>

@@ -3,8 +3,12 @@ import '../../domain/checkout/HasDefaultAddrInfoDisplay';
 import '../../domain/checkout/NoDefaultAddrInfoDisplay';
 import '../../domain/goods/PreorderSkuModule';
 import '../../domain/meals/BookCell';
+import { readOrder } from '../../domain/orders/Order';
+import '../../domain/orders/OrderListOrderModule';
+import '../../domain/orders/OrderStateModule';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../domain/checkout/StoreListModule';
+import { truckIcon } from '../../framework/widgets/icons/icons';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 
@@ -14,6 +18,21 @@ const address = {
   address: '云州省泓岭市东湖区湖滨街道望湖社区春晓路128弄锦绣花园二期16幢3单元1802室，请放快递柜',
   isDefault: true,
 };
+
+const draw = readOrder({
+  ORDER_ID: '1',
+  ORDER_TYPE: 3,
+  ORDER_STATE: 1,
+  PAY_MODE: 2,
+  PAY_FEE: 3,
+  ORDER_TRIES: 3,
+  TRY_LUCK_SKU: {
+    SKU_NAME: '手工烧制青瓷茶杯四件套礼盒装',
+    SKU_PIC: cityPicture('茶杯', 320, 320),
+    ISSUE: '12',
+    PAY_PRICE: { 1: 100, 2: 1 },
+  },
+});
 
 export const orders: Section = {
   title: '订单',
@@ -37,6 +56,12 @@ export const orders: Section = {
         <preorder-sku-module picture="null" name="竹编杯垫" count="1" kind="圆形" price="120试豆"></preorder-sku-module>
       </store-list-module>
     </div>
+    <h3>order-state-module</h3>
+    <div class="card">
+      <order-state-module .state=${{ icon: truckIcon, title: '卖家已发货', hint: '还剩6天自动确认' }}></order-state-module>
+    </div>
+    <h3>order-list-order-module, try-luck-sku-module</h3>
+    <div class="card"><order-list-order-module .order=${draw}></order-list-order-module></div>
     <h3>book-cell</h3>
     <div class="card">
       <book-cell name="工作午餐" price="8"><x-tap-button small>订餐</x-tap-button></book-cell>

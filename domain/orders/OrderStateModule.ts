@@ -1,9 +1,15 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import type { IconNode } from 'lucide';
 import '../../framework/widgets/icons/IconFont';
-import type { StateBanner } from './stateBanner';
 
-/** How an order stands, and what happens next by itself. */
+export interface StateBanner {
+  icon: IconNode;
+  title: string;
+  hint?: string;
+}
+
+/** How an order or a refund stands, and what comes next. */
 @customElement('order-state-module')
 export class OrderStateModule extends LitElement {
   static override styles = css`
@@ -29,6 +35,7 @@ export class OrderStateModule extends LitElement {
       margin-top: calc(6 * var(--px));
       font-size: calc(26 * var(--px));
       color: var(--text-second);
+      overflow-wrap: anywhere;
     }
     icon-font {
       font-size: calc(84 * var(--px));
