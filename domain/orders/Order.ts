@@ -70,7 +70,8 @@ export interface Tries {
 
 const wholes = (value: unknown): number[] => (Array.isArray(value) ? value.map(whole) : []);
 
-const readGoods = (sku: Sent<OrderedSku>, orderId: string): OrderGoods => ({
+/** Reads goods of an order, or of the part with that id. */
+export const readGoods = (sku: Sent<OrderedSku>, orderId: string): OrderGoods => ({
   ...readOrderedGoods(sku),
   orderId,
   spuId: text(sku.SPU_ID),
