@@ -3,6 +3,7 @@ import axe from 'axe-core';
 import { pages } from '../pages';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
+import { trialCalendar } from '../simulator/city/trials/trialCalendar';
 import { exampleAddress } from '../tools/exampleAddress';
 import { layoutFaults } from './layoutFaults';
 import { settledGoods } from './settledGoods';
@@ -74,8 +75,29 @@ function receivedOrder({ residents }: CityServer) {
   return { comentarydsalfjwi: id };
 }
 
+const shownTrial = (city: CityServer) => ({ '34370fehnlfnl34000fh': trialCalendar(city).on(0)[0]!.id });
+/** It lies where the shop leaves its own. */
+const settledTrial = {
+  temporderji111dkjaf: JSON.stringify({
+    PAY_MODE: 1,
+    COUNT_FEE: 30,
+    STORE_NAME: '湖畔生活馆（泓岭市东部新城综合交通换乘枢纽及公共服务中心北侧）',
+    POINTS: 694,
+    DAY_SKU: {
+      DAY_SKU_ID: '1',
+      SKU_NUM: 1,
+      PAY_MODE: 1,
+      PAY_PRICE: 30,
+      LIST_PRICE: 89,
+      TITLE: '保温杯（泓岭市东部新城综合交通换乘枢纽及公共服务中心北侧）',
+      PROPS_NAME: '米白 350毫升',
+    },
+  }),
+};
+
 /** What the user's past leaves. */
 const leftOf = (city: CityServer) => ({
+  ...shownTrial(city),
   ...lastRide(city),
   ...settledGoods(city, ['绿茶', '砂锅']),
   ...lastOrder(city),
@@ -117,7 +139,7 @@ for (const app of apps) {
     test.slow();
     await phone.open('', {
       loggedIn: true,
-      store: { ...store, ...leftOf(city) },
+      store: { ...store, ...leftOf(city), ...(app === 'trial-app' && settledTrial) },
       scene: { longNames: true },
     });
     await settle(phone);

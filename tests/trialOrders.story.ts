@@ -1,0 +1,123 @@
+import { orderTrial, trialDetail, trialSettlement } from '../contract/trials';
+import type { CityServer } from '../simulator/city/CityServer';
+import { wang } from '../simulator/city/Residents';
+import { trialCalendar } from '../simulator/city/trials/trialCalendar';
+import type { Scene } from '../simulator/phone/Scene';
+import { settledGoods } from './settledGoods';
+import { expect, type StoryPhone, test } from './story';
+
+const HOUR = 60;
+
+const idOf = (city: CityServer, name: string) =>
+  trialCalendar(city)
+    .on(0)
+    .find(({ sku }) => sku.goods.name.startsWith(name))!.id;
+const open = (phone: StoryPhone, name: string, scene: Partial<Scene> = {}) =>
+  phone.open('trial-app/trialskudetail.html?_tv=false', {
+    loggedIn: true,
+    store: { '34370fehnlfnl34000fh': idOf(phone.desk.city, name) },
+    scene,
+  });
+
+const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
+const choose = (phone: StoryPhone, name: string) => phone.top.getByRole('radio', { name }).tap();
+const userOf = ({ residents }: CityServer) => residents.withPhone(wang.phone)!;
+
+test('who joins in the first minute pays 30 beans, once, and finds the trial in their orders', async ({
+  phone,
+  city,
+}) => {
+  const { beans, orders } = userOf(city);
+  const [payments, count] = [beans.movements.length, orders.length];
+  await open(phone, '保温杯');
+  await expect(phone.top.getByRole('timer')).toHaveText(/^01:59/);
+  await button(phone, '立刻试').dblclick();
+  await expect(phone.top.locator('.pay')).toHaveText('实付：30试豆');
+  await expect(phone.top.getByRole('radio')).toHaveCount(1);
+  await choose(phone, '试豆支付');
+  const answer = city.hold(orderTrial);
+  await button(phone, '确认支付').dblclick();
+  await button(phone, '确认支付').tap({ force: true });
+  answer();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(city.asked(trialSettlement)).toHaveLength(1);
+  expect(city.asked(orderTrial).map(({ parameters }) => parameters)).toEqual([
+    expect.objectContaining({ PAYMENT: 'POINTS', TOTAL_PRICE: 30, SKU_NUM: 1, ADDR_ID: '8001' }),
+  ]);
+  expect(beans.movements.slice(payments).filter(({ amount }) => amount < 0)).toEqual([
+    expect.objectContaining({ amount: -30 }),
+  ]);
+  expect(orders).toHaveLength(count + 1);
+
+  await button(phone, '查看订单').tap();
+  await expect(phone.top.getByText('保温杯').first()).toBeVisible();
+  await phone.goBack();
+  await phone.goBack();
+  await expect(phone.top.getByText('订单已支付')).toBeVisible();
+  await phone.goBack();
+  await expect(button(phone, '您已参加本期每日试，敬请期待下期')).toBeDisabled();
+});
+
+test('what closes while another page is open cannot be ordered any more', async ({ phone, city }) => {
+  await open(phone, '保温杯');
+  await button(phone, '立刻试').tap();
+  await choose(phone, '试豆支付');
+  city.moveClock(city.scene.minutesAhead + 2 * HOUR);
+  await button(phone, '确认支付').tap();
+  await expect(phone.toast).toHaveText('本期每日试已结束');
+  city.fail(trialDetail, { status: 500 });
+  await phone.goBack();
+  await expect(button(phone, '已结束')).toBeDisabled();
+});
+
+test('a trial opens on the screen when its time comes', async ({ phone, city }) => {
+  await open(phone, '山核桃');
+  await expect(button(phone, '即将开始')).toBeDisabled();
+  city.moveClock(city.scene.minutesAhead + 3 * HOUR);
+  await expect(button(phone, '立刻试')).toBeEnabled();
+});
+
+test('a trial whose payment was cancelled waits in the orders, and is not ordered again', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, '晴雨伞', { payment: 'refused' });
+  await button(phone, '立刻试').tap();
+  await phone.top.locator('has-default-addr-info-display').tap();
+  await phone.top.getByRole('button', { name: '王建国' }).tap();
+  await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+  await phone.top.getByRole('textbox', { name: '留言：' }).fill(' 要蓝色 ');
+  await choose(phone, '微信');
+  await button(phone, '确认支付').tap();
+  await expect(phone.top.getByRole('heading', { name: '支付失败' })).toBeVisible();
+  await button(phone, '返回').tap();
+  await expect(phone.top.getByRole('heading', { name: '订单待支付' })).toBeVisible();
+  expect(city.asked(orderTrial).map(({ parameters }) => parameters)).toEqual([
+    expect.objectContaining({ ADDR_ID: '8002', MEMO: '要蓝色', CARRY_MODE: expect.any(String) }),
+  ]);
+});
+
+test('a shared link shows its trial; who is not logged in is asked to, and a fault is no missing trial', async ({
+  phone,
+  city,
+}) => {
+  city.refuse(trialDetail, '400011', '', { once: true });
+  await phone.open(`trial-app/trialskudetail.html?_tv=false&skuId=${idOf(city, '晴雨伞')}`);
+  await expect(phone.top.getByText('加载失败')).toBeVisible();
+  await button(phone, '重试').tap();
+  await expect(phone.top.getByRole('heading', { name: '晴雨伞' }).last()).toBeVisible();
+  await button(phone, '立刻试').tap();
+  await expect.poll(async () => (await phone.pages()).at(-1)).toContain('city-app/login.html');
+  expect(city.asked(trialSettlement)).toEqual([]);
+  await phone.goBack();
+  await button(phone, '分享').first().tap();
+  await expect.poll(() => phone.asked('doOnekeyShare')).toHaveLength(1);
+  const [[, , , address]] = (await phone.asked('doOnekeyShare')) as [string[]];
+  expect(new URL(address!).searchParams.get('skuId')).toBe(idOf(city, '晴雨伞'));
+});
+
+test('what the shop has left for its own checkout is no trial', async ({ phone, city }) => {
+  await phone.open('trial-app/trialpreorder.html', { loggedIn: true, store: settledGoods(city, ['绿茶']) });
+  await expect(phone.top.getByText('找不到该商品哦')).toBeVisible();
+  await expect(button(phone, '确认支付')).toHaveCount(0);
+});
