@@ -530,4 +530,15 @@ export const pages: PageDocument[] = [
     title: '往期中奖',
     scripts: cityScripts,
   },
+  {
+    address: 'trial-app/tryluckdetail.html',
+    title: '试手气',
+    scripts: [...cityScripts, 'js/moduleloadurl', 'js/taskconfig'],
+    example: 'skuId=9102&issue=4',
+  },
+  {
+    address: 'trial-app/tryluckpreorder.html',
+    title: '确认订单',
+    scripts: [...cityScripts, 'js/banner', 'js/taskconfig'],
+  },
 ];

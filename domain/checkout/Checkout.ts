@@ -18,6 +18,7 @@ export interface Checkout {
 
 /** What one store sends. */
 export interface CheckoutStore {
+  /** Empty for a store that takes no remarks. */
   id: string;
   name: string;
   logo: string;

@@ -6,7 +6,7 @@ import { openAddrChoose, openNewAddr } from '../address/openAddressPages';
 import { chosenCoupon, NONE, openCouponChoose } from '../coupons/openCouponChoose';
 import { orderAndPay } from '../pay/orderAndPay';
 import type { Checkout } from './Checkout';
-import type { CheckoutChoice, CheckoutKind, CheckoutOrder } from './CheckoutKind';
+import type { CheckoutChoice, CheckoutKind, CheckoutOrder, ConfirmedChoice } from './CheckoutKind';
 import type { CheckoutActions, CheckoutView } from './CheckoutView';
 
 /** The choice that is in force. Who uses none of several coupons wants none. */
@@ -92,18 +92,23 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     Object.assign(view, { checkout: this.shown, isOutdated: Boolean(this.due), isPricing: false });
   }
 
-  readonly confirm = async (choice: Omit<CheckoutOrder<Shown>, 'shown'>): Promise<void> => {
+  readonly confirm = async (choice: ConfirmedChoice): Promise<void> => {
     if (this.isOrdering || this.asked) return;
-    if (this.kind.isSent && !this.shown.address) {
+    const { isSent, mayLackAddress } = this.kind;
+    if (isSent && !mayLackAddress && !this.shown.address) {
       toast('请选择收货地址');
       return;
     }
     this.isOrdering = true;
     try {
-      await this.order({ ...choice, shown: this.shown });
+      await this.order({ ...choice, shown: this.shown, show: this.show });
     } finally {
       this.isOrdering = false;
     }
+  };
+
+  private readonly show = (shown: Shown): void => {
+    this.view.checkout = this.shown = shown;
   };
 
   private async order(order: CheckoutOrder<Shown>): Promise<void> {

@@ -1,4 +1,5 @@
 import type { KQPayType } from '../../contract/payTypes';
+import type { Ordered } from '../pay/orderAndPay';
 import type { Checkout } from './Checkout';
 
 /** What the user has chosen; what is absent is left to the city. */
@@ -8,26 +9,34 @@ export interface CheckoutChoice {
   couponId?: string;
 }
 
-export interface CheckoutOrder<Shown> {
-  /** What the page showed when the user confirmed it. */
-  shown: Shown;
+/** What the user enters on the page itself. */
+export interface ConfirmedChoice {
   payment: KQPayType;
   /** What the user wrote to the stores, by their ids. Blank ones are left out. */
   memos: ReadonlyMap<string, string>;
 }
 
+export interface CheckoutOrder<Shown> extends ConfirmedChoice {
+  /** What the page showed when the user confirmed it. */
+  shown: Shown;
+  /** Shows what is ordered instead, because there is less of it. */
+  show(shown: Shown): void;
+}
+
 /** What one kind of goods does in its own way when it is ordered. */
 export interface CheckoutKind<Shown extends Checkout = Checkout> {
-  /** Whether the order needs an address. */
+  /** Whether the order goes to an address. */
   isSent: boolean;
   /** Each user gets these goods once: an order that waits for its payment is paid from the list of orders. */
   isOnce?: boolean;
+  /** The city says when it wants an address: some of the goods need none. */
+  mayLackAddress?: boolean;
   /** What the page before has left; undefined when there is nothing to order. */
   first(): Shown | undefined;
   /** Asks what the same goods cost with another choice, in place of an earlier question. */
   price(shown: Shown, choice: CheckoutChoice): Promise<Shown | undefined>;
   /** Sends the order with postOrder. Undefined when there is none, because the city refused or the user thought better. */
-  order(order: CheckoutOrder<Shown>): Promise<{ ORDER_ID?: unknown; PAYMENT_STR?: unknown } | undefined>;
+  order(order: CheckoutOrder<Shown>): Promise<(Ordered & { ORDER_ID?: unknown }) | undefined>;
   /** Opens the page that says what became of the order. */
   showResult(outcome: 'paid' | 'not paid' | 'unknown', orderId: string, shown: Shown): void;
 }

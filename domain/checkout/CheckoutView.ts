@@ -17,7 +17,7 @@ import { OrderListPlace } from '../places/shopPlaces';
 import type { Result } from '../results/Result';
 import '../results/ResultView';
 import type { Checkout, CheckoutCoupons, CheckoutGoods, CheckoutStore } from './Checkout';
-import type { CheckoutOrder } from './CheckoutKind';
+import type { ConfirmedChoice } from './CheckoutKind';
 import './HasDefaultAddrInfoDisplay';
 import './NoDefaultAddrInfoDisplay';
 import type { PreOrderEvent } from './PreOrderEvent';
@@ -29,7 +29,7 @@ export interface CheckoutActions {
   changeCoupon(): void;
   /** Asks anew what the order costs. */
   reload(): Promise<void>;
-  confirm(choice: Omit<CheckoutOrder<Checkout>, 'shown'>): Promise<void>;
+  confirm(choice: ConfirmedChoice): Promise<void>;
 }
 
 /** What the page says once it has nothing more to order. */
@@ -121,7 +121,7 @@ export class CheckoutView extends LitElement {
   private renderStore({ id, name, logo, goods }: CheckoutStore) {
     return html`<store-list-module class="card" storeId=${id} name=${name} logo=${logo}>
       ${goods.map(this.renderGoods)}
-      <input-row class="remark" id=${id} label="留言：" placeholder="选填，写给商家的话"></input-row>
+      ${id ? html`<input-row class="remark" id=${id} label="留言：" placeholder="选填，写给商家的话"></input-row>` : nothing}
     </store-list-module>`;
   }
 

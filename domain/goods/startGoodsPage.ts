@@ -73,13 +73,15 @@ export class GoodsPage<Goods extends { name: string }> extends LitElement {
 interface GoodsPageOptions<Goods extends { name: string }>
   extends Omit<PageOptions, 'view' | 'driver'>,
     Pick<GoodsPage<Goods>, 'loadGoods' | 'content' | 'share'> {
+  /** Others change them while the page is covered: they are loaded anew whenever it is seen again. */
+  isLive?: boolean;
   /** Runs at the start, and whenever the page is seen again. */
   onSeen?: () => void;
 }
 
 /** Starts a page that shows goods, whether they are for sale, to be tried or to be won. */
 export function startGoodsPage<Goods extends { name: string }>(options: GoodsPageOptions<Goods>): void {
-  const { loadGoods, content, share, onSeen, ...page } = options;
+  const { loadGoods, content, share, isLive, onSeen, ...page } = options;
   const view = Object.assign(new GoodsPage<Goods>(), { loadGoods, content, share });
   let shownSession = '';
   const load = () => {
@@ -99,7 +101,7 @@ export function startGoodsPage<Goods extends { name: string }>(options: GoodsPag
       },
       onPageResume() {
         // Another user may have logged in meanwhile.
-        if (appSession.id !== shownSession) load();
+        if (isLive || appSession.id !== shownSession) load();
         onSeen?.();
       },
       onMenuSelect: view.shareShown,

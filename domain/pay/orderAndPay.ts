@@ -5,9 +5,11 @@ import { text } from '../../framework/server/sent';
 import { LostOrder } from './postOrder';
 
 /** What the server says of an order that it has taken. */
-interface Ordered {
+export interface Ordered {
   /** What the pay channel takes; beans and staff cards need none. */
   readonly PAYMENT_STR?: unknown;
+  /** Beans or a card were to pay with the order, and have not. */
+  readonly isUnpaid?: boolean;
 }
 
 /**
@@ -33,7 +35,8 @@ export const orderAndPay = (
       const ordered = await order();
       if (!ordered) return undefined;
       // What the phone has no part in was paid with the order.
-      return isPayment(payment) ? await doPayment(payment, text(ordered.PAYMENT_STR)) : 'paid';
+      if (!isPayment(payment)) return ordered.isUnpaid ? 'not paid' : 'paid';
+      return await doPayment(payment, text(ordered.PAYMENT_STR));
     } catch (failure) {
       if (failure instanceof LostOrder) return 'lost';
       throw failure;

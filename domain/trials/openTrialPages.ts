@@ -1,5 +1,8 @@
+import type { DrawSettlement } from '../../contract/draws';
 import type { TrialSettlement } from '../../contract/trials';
-import { textHandOver } from '../../framework/runtime/handOver';
+import { handOver, textHandOver } from '../../framework/runtime/handOver';
+import { isRecord } from '../../framework/runtime/isRecord';
+import type { Place } from '../../framework/runtime/places';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import type { Sent } from '../../framework/server/sent';
 import { settlementReply } from '../checkout/openPreOrder';
@@ -7,7 +10,10 @@ import {
   TrialPreorderPlace,
   TrialSkuDetailPlace,
   TryLuckDetailPlace,
+  TryLuckJoinRecordPlace,
+  TryLuckPreorderPlace,
   TryLuckSuccessPlace,
+  TryLuckWinRecordPlace,
 } from '../places/trialPlaces';
 
 // The pages about trials and draws, and what each is opened for.
@@ -36,10 +42,40 @@ export function openTrialPreorder(settled: Sent<TrialSettlement>): void {
 export const shownDraw = textHandOver('dlkfjalsjfnesdfmwnn', 'phone');
 export const shownIssue = textHandOver('wqeirncbxjh3212fdw', 'phone');
 
-export function openTryLuckDetail(drawId: string, issue: string): void {
+/** Who follows a shared link comes without a page before. */
+export function adoptTryLuckParams(): void {
+  const query = new URLSearchParams(location.search);
+  const [drawId, issue] = [query.get('skuId'), query.get('issue')];
+  if (!drawId || !issue) return;
   shownDraw.leave(drawId);
   shownIssue.leave(issue);
-  goToPlace(TryLuckDetailPlace);
+}
+
+function openForIssue(place: Place, drawId: string, issue: string): void {
+  shownDraw.leave(drawId);
+  shownIssue.leave(issue);
+  goToPlace(place);
+}
+
+export const openTryLuckDetail = (drawId: string, issue: string) =>
+  openForIssue(TryLuckDetailPlace, drawId, issue);
+/** Who takes part in an issue. */
+export const openTryLuckJoinRecord = (drawId: string, issue: string) =>
+  openForIssue(TryLuckJoinRecordPlace, drawId, issue);
+/** Who has won the same goods. */
+export const openTryLuckWinRecord = (drawId: string, issue: string) =>
+  openForIssue(TryLuckWinRecordPlace, drawId, issue);
+
+/** What the city said that tries would be and cost. Some pages have left its whole reply. */
+export const settledTries = handOver(
+  'wprmlkjgplkdjf5443',
+  'user',
+  (left): Sent<DrawSettlement> => (isRecord(left.BODY) ? left.BODY : left),
+);
+
+export function openTryLuckPreorder(settled: Sent<DrawSettlement>): void {
+  settledTries.leave(settled);
+  goToPlace(TryLuckPreorderPlace);
 }
 
 /** The order whose lucky numbers are told. */

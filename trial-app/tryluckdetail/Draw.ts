@@ -1,0 +1,66 @@
+import type { DrawDetail } from '../../contract/draws';
+import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
+import { filledText, number, type Sent, text, texts, whole } from '../../framework/server/sent';
+
+const ANNOUNCED = 1;
+
+/** An issue of a draw as its page shows it. */
+export interface Draw extends GoodsAbout {
+  spuId: string;
+  issue: string;
+  name: string;
+  description: string;
+  pictures: readonly string[];
+  storeName: string;
+  /** Yuan, as the server writes it. */
+  listPrice: string;
+  /** What a try costs, in beans. */
+  price: number;
+  /** How many tries there are, and how many nobody has taken yet. */
+  needed: number;
+  left: number;
+  isAnnounced: boolean;
+  /** Once it is announced. */
+  winner?: { name: string; icon: string; tries: number; time: string; number: string };
+  /** The running issue of the same goods, once this one is announced. */
+  latestIssue: string;
+  /** How many tries the user has. */
+  ownTries: number;
+  /** The user's beans. */
+  beans: number;
+}
+
+const count = (value: unknown): number => Math.max(0, Math.trunc(number(value)));
+
+export function readDraw(draw: Sent<DrawDetail>): Draw {
+  const { WIN_USER: winner } = draw;
+  const isAnnounced = whole(draw.LUCK_SKU_STATE) === ANNOUNCED;
+  const needed = count(draw.NEED_TRIES);
+  return {
+    ...readGoodsAbout(draw),
+    spuId: text(draw.SPU_ID),
+    issue: text(draw.ISSUE),
+    name: text(draw.TITLE),
+    description: filledText(draw.DESCRIPTION),
+    pictures: texts(draw.PICS),
+    storeName: text(draw.STORE_NAME),
+    listPrice: text(draw.LIST_PRICE),
+    price: count(draw.PAY_PRICE?.[1]),
+    needed,
+    left: Math.max(0, needed - count(draw.BEEN_TRIED)),
+    isAnnounced,
+    ...(isAnnounced &&
+      winner && {
+        winner: {
+          name: text(winner.NICK_NAME),
+          icon: filledText(winner.ICON),
+          tries: count(winner.TRIES),
+          time: text(winner.WIN_TIME),
+          number: text(winner.LUCK_NO),
+        },
+      }),
+    latestIssue: filledText(draw.LATEST_ISSUE),
+    ownTries: whole(draw.TAKE_PART_IN) === 1 ? count(draw.TRIES) : 0,
+    beans: count(draw.POINTS),
+  };
+}

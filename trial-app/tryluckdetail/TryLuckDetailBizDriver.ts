@@ -1,0 +1,91 @@
+import { drawDetail, luckyNumbers } from '../../contract/draws';
+import { askGoods } from '../../domain/goods/askGoods';
+import {
+  adoptTryLuckParams,
+  openTryLuckDetail,
+  openTryLuckJoinRecord,
+  openTryLuckPreorder,
+  openTryLuckWinRecord,
+  shownDraw,
+  shownIssue,
+} from '../../domain/trials/openTrialPages';
+import { settleTries } from '../../domain/trials/settleTries';
+import { fire } from '../../framework/runtime/eventBus';
+import { textGlobal } from '../../framework/runtime/globals';
+import { doOnekeyShare } from '../../framework/runtime/phone/share';
+import { isLoggedIn } from '../../framework/runtime/session';
+import { LoginEvent, RecordEvent } from '../../framework/server/events';
+import { post } from '../../framework/server/post';
+import { texts } from '../../framework/server/sent';
+import { type Draw, readDraw } from './Draw';
+import { LuckPropModule } from './LuckPropModule';
+import type { DrawActions, TryLuckDetailView } from './TryLuckDetailView';
+
+const IN_BEANS = 1;
+
+/** Shows the issue that the page was opened for, and brings the user's tries to the checkout. */
+export class TryLuckDetailBizDriver implements DrawActions {
+  private readonly id: string;
+  private readonly issue: string;
+  private readonly chooser = Object.assign(new LuckPropModule(), {
+    join: (tries: number) => this.join(tries),
+  });
+  private isCounted = false;
+
+  constructor(private readonly view: TryLuckDetailView) {
+    adoptTryLuckParams();
+    this.id = shownDraw.read() ?? '';
+    this.issue = shownIssue.read() ?? '';
+  }
+
+  private get asked() {
+    return { LUCK_SKU_ID: this.id, ISSUE: this.issue };
+  }
+
+  readonly loadGoods = async (): Promise<Draw | null | undefined> => {
+    const sent = await askGoods(drawDetail, this.asked);
+    // A yes that holds no draw says as little as no answer.
+    if (!sent?.TITLE) return sent === null ? null : undefined;
+    const draw = readDraw(sent);
+    this.chooser.draw = draw;
+    if (!this.isCounted) {
+      fire(new RecordEvent('try_luck_sku_scan', { STORE_NAME: draw.storeName, SKU_NAME: draw.name }));
+    }
+    this.isCounted = true;
+    return draw;
+  };
+
+  readonly share = ({ name, description, pictures: [picture = ''] }: Draw): Promise<void> => {
+    this.chooser.hideOverlay();
+    const query = `skuId=${encodeURIComponent(this.id)}&issue=${encodeURIComponent(this.issue)}`;
+    const url = `${textGlobal('tryluck_sku_share_url')}?${query}`;
+    return doOnekeyShare({ title: name, text: description || name, picture, url });
+  };
+
+  readonly chooseTries = (): Promise<void> => this.chooser.showOverlay();
+
+  private async join(tries: number): Promise<void> {
+    if (!isLoggedIn()) {
+      fire(new LoginEvent());
+      return;
+    }
+    const answer = await settleTries({ ...this.asked, SKU_NUM: tries, PAY_MODE: IN_BEANS }, this.showLeft);
+    // Who has closed the popup meanwhile has changed their mind.
+    if (!answer || !this.chooser.shown) return;
+    this.chooser.hideOverlay();
+    openTryLuckPreorder(answer.settled);
+  }
+
+  private readonly showLeft = (left: number): void => {
+    this.view.goods = this.chooser.draw = { ...this.view.goods, left };
+  };
+
+  readonly showLuckyNumbers = async (): Promise<void> => {
+    const mine = await post(luckyNumbers, this.asked, { cancelPrevious: true });
+    if (mine) this.view.showNumbers(texts(mine.LUCK_NOS));
+  };
+
+  readonly openParticipants = (): void => openTryLuckJoinRecord(this.id, this.issue);
+  readonly openWinners = (): void => openTryLuckWinRecord(this.id, this.issue);
+  readonly openLatestIssue = (): void => openTryLuckDetail(this.id, this.view.goods.latestIssue);
+}

@@ -1,0 +1,18 @@
+import { startGoodsPage } from '../../domain/goods/startGoodsPage';
+import { appPlaces } from '../../domain/places/appPlaces';
+import { checkPointTask } from '../../domain/points/checkPointTask';
+import { TryLuckDetailBizDriver } from './TryLuckDetailBizDriver';
+import { TryLuckDetailView } from './TryLuckDetailView';
+
+const view = new TryLuckDetailView();
+const driver = new TryLuckDetailBizDriver(view);
+
+startGoodsPage({
+  content: Object.assign(view, { actions: driver }),
+  loadGoods: driver.loadGoods,
+  share: driver.share,
+  isLive: true,
+  places: appPlaces,
+  afterCall: checkPointTask,
+  dropRepeatedAddress: true,
+});

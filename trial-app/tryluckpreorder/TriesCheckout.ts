@@ -1,0 +1,70 @@
+import type { DrawSettlement } from '../../contract/draws';
+import type { PayMode } from '../../contract/trials';
+import { readAddress } from '../../domain/address/readAddress';
+import type { Checkout } from '../../domain/checkout/Checkout';
+import { trialAmountText } from '../../domain/trials/trialAmountText';
+import { cutText } from '../../framework/runtime/cutText';
+import { beansText, fenOf, priceText } from '../../framework/runtime/money';
+import { number, type Sent, text, whole } from '../../framework/server/sent';
+
+const BEANS = 1;
+const YUAN = 2;
+const TITLE_WIDTH = 32;
+
+/** Tries that are about to be ordered. */
+export interface TriesCheckout extends Checkout {
+  drawId: string;
+  issue: string;
+  tries: number;
+  payMode: PayMode;
+  storeName: string;
+  name: string;
+  /** All that the city has said of them: a later answer may hold only what has changed. */
+  settled: Sent<DrawSettlement>;
+}
+
+export function readTries(
+  settled: Sent<DrawSettlement>,
+  tries = Math.trunc(number(settled.LUCK_SKU?.SKU_NUM)),
+): TriesCheckout {
+  const { LUCK_SKU: sku = {}, ADDR, PAY_FEE, POINTS } = settled;
+  const isInBeans = whole(settled.PAY_MODE) === BEANS;
+  const payMode = isInBeans ? BEANS : YUAN;
+  const price = trialAmountText(payMode, PAY_FEE);
+  const storeName = text(settled.STORE_NAME);
+  return {
+    drawId: text(sku.LUCK_SKU_ID),
+    issue: text(sku.ISSUE),
+    tries,
+    payMode,
+    storeName,
+    name: text(settled.TITLE),
+    settled,
+    stores: [
+      {
+        id: '',
+        name: storeName,
+        logo: '',
+        goods: [
+          {
+            name: cutText(text(sku.TITLE), TITLE_WIDTH),
+            picture: text(sku.PIC),
+            kind: text(sku.PROPS_NAME),
+            count: tries,
+            price: trialAmountText(payMode, sku.PAY_PRICE?.[payMode]),
+            listPrice: priceText(fenOf(number(sku.LIST_PRICE))),
+          },
+        ],
+      },
+    ],
+    address: ADDR ? readAddress(ADDR) : undefined,
+    rows: [
+      { label: '参与人次', value: String(tries) },
+      { label: '合计', value: price },
+      ...(isInBeans ? [{ label: '我的试豆', value: beansText(number(POINTS)) }] : []),
+    ],
+    price,
+    ownPayments: isInBeans ? ['POINTS'] : [],
+    ownPaymentsOnly: isInBeans,
+  };
+}

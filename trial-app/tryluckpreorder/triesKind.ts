@@ -1,0 +1,68 @@
+import { orderTries } from '../../contract/draws';
+import type { CheckoutKind } from '../../domain/checkout/CheckoutKind';
+import { DRAW, TO_AN_ADDRESS } from '../../domain/orders/orderKinds';
+import { postOrder } from '../../domain/pay/postOrder';
+import { openPayFail } from '../../domain/results/openShopResults';
+import { openTryLuckResult, settledTries } from '../../domain/trials/openTrialPages';
+import { settleTries, shortageOf, takesRest } from '../../domain/trials/settleTries';
+import { fire } from '../../framework/runtime/eventBus';
+import { RecordEvent } from '../../framework/server/events';
+import { whole } from '../../framework/server/sent';
+import { readTries, type TriesCheckout } from './TriesCheckout';
+
+const PAID = 1;
+
+const issueOf = ({ drawId, issue }: TriesCheckout) => ({ LUCK_SKU_ID: drawId, ISSUE: issue });
+
+export const countTries = (eventId: string, { storeName, name }: TriesCheckout): void =>
+  fire(new RecordEvent(eventId, { STORE_NAME: storeName, SKU_NAME: name }));
+
+/** Tries in a draw, for beans or money. */
+export const triesKind: CheckoutKind<TriesCheckout> = {
+  isSent: true,
+  mayLackAddress: true,
+
+  first() {
+    const settled = settledTries.read();
+    return settled?.LUCK_SKU?.LUCK_SKU_ID ? readTries(settled) : undefined;
+  },
+
+  async price(shown, { addressId }) {
+    const answer = await settleTries({
+      ...issueOf(shown),
+      SKU_NUM: shown.tries,
+      PAY_MODE: shown.payMode,
+      ...(addressId && { ADDR_ID: addressId }),
+    });
+    // An answer without an address means that there is none.
+    return answer && readTries({ ...shown.settled, ADDR: undefined, ...answer.settled }, answer.tries);
+  },
+
+  async order(order) {
+    const { shown, payment, show } = order;
+    const ordered = await postOrder(orderTries, {
+      ...issueOf(shown),
+      ADDR_ID: shown.address?.id ?? '',
+      SKU_NUM: shown.tries,
+      PAYMENT: payment,
+    });
+    if (!ordered) return undefined;
+    countTries('try_luck_settlement_pay', shown);
+    const left = shortageOf(ordered);
+    if (left === undefined) return { ...ordered, isUnpaid: whole(ordered.STATE) !== PAID };
+    if (!(await takesRest(left))) return undefined;
+    // The user sees what the rest costs before it is ordered.
+    const rest = await triesKind.price({ ...shown, tries: left }, { addressId: shown.address?.id });
+    if (!rest) return undefined;
+    show(rest);
+    return triesKind.order({ ...order, shown: rest });
+  },
+
+  showResult(outcome, id, shown) {
+    if (outcome === 'not paid') openPayFail({ id, kind: DRAW, type: TO_AN_ADDRESS });
+    // As long as nobody knows of the payment there are no numbers to tell of.
+    if (outcome !== 'paid') return;
+    if (!shown.ownPaymentsOnly) countTries('try_luck_pay_success', shown);
+    openTryLuckResult(id);
+  },
+};
