@@ -4,7 +4,7 @@ import { beansText } from '../../framework/runtime/money';
 import '../../framework/widgets/buttons/XTapButton';
 import { PopupWindow } from '../../framework/widgets/dialogs/PopupWindow';
 import '../../framework/widgets/forms/NumUIEditor';
-import type { Draw } from './Draw';
+import type { DrawGoods } from './DrawGoods';
 
 const QUICK_COUNTS = [5, 10, 20, 50];
 
@@ -59,7 +59,7 @@ export class LuckPropModule extends PopupWindow {
   override label = '选择人次';
   join!: (tries: number) => Promise<void>;
 
-  @property({ attribute: false }) draw!: Draw;
+  @property({ attribute: false }) draw!: DrawGoods;
   @state() private tries = 1;
 
   /** Takes as many as there are, and where a try costs a bean no more than the user can pay. */

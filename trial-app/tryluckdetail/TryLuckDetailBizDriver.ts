@@ -17,7 +17,7 @@ import { isLoggedIn } from '../../framework/runtime/session';
 import { LoginEvent, RecordEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
 import { texts } from '../../framework/server/sent';
-import { type Draw, readDraw } from './Draw';
+import { type DrawGoods, readDrawGoods } from './DrawGoods';
 import { LuckPropModule } from './LuckPropModule';
 import type { DrawActions, TryLuckDetailView } from './TryLuckDetailView';
 
@@ -42,11 +42,11 @@ export class TryLuckDetailBizDriver implements DrawActions {
     return { LUCK_SKU_ID: this.id, ISSUE: this.issue };
   }
 
-  readonly loadGoods = async (): Promise<Draw | null | undefined> => {
+  readonly loadGoods = async (): Promise<DrawGoods | null | undefined> => {
     const sent = await askGoods(drawDetail, this.asked);
     // A yes that holds no draw says as little as no answer.
     if (!sent?.TITLE) return sent === null ? null : undefined;
-    const draw = readDraw(sent);
+    const draw = readDrawGoods(sent);
     this.chooser.draw = draw;
     if (!this.isCounted) {
       fire(new RecordEvent('try_luck_sku_scan', { STORE_NAME: draw.storeName, SKU_NAME: draw.name }));
@@ -55,7 +55,7 @@ export class TryLuckDetailBizDriver implements DrawActions {
     return draw;
   };
 
-  readonly share = ({ name, description, pictures: [picture = ''] }: Draw): Promise<void> => {
+  readonly share = ({ name, description, pictures: [picture = ''] }: DrawGoods): Promise<void> => {
     this.chooser.hideOverlay();
     const query = `skuId=${encodeURIComponent(this.id)}&issue=${encodeURIComponent(this.issue)}`;
     const url = `${textGlobal('tryluck_sku_share_url')}?${query}`;

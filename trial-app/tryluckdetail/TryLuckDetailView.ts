@@ -12,11 +12,12 @@ import '../../framework/widgets/bars/ProgressBar';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/dialogs/PopupWindow';
 import type { PopupWindow } from '../../framework/widgets/dialogs/PopupWindow';
+import '../../framework/widgets/icons/IconFont';
 import { luckyIcon, rankingIcon, recordIcon, timeIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/lists/ListRow';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
-import type { Draw } from './Draw';
+import type { DrawGoods } from './DrawGoods';
 
 export interface DrawActions {
   chooseTries(): void;
@@ -65,6 +66,10 @@ export class TryLuckDetailView extends LitElement {
       progress-bar {
         margin-top: calc(24 * var(--px));
       }
+      .trophy {
+        font-size: calc(32 * var(--px));
+        color: var(--star);
+      }
       .number {
         padding: 0 calc(30 * var(--px)) calc(24 * var(--px));
         font-size: calc(32 * var(--px));
@@ -89,7 +94,7 @@ export class TryLuckDetailView extends LitElement {
   ];
 
   actions!: DrawActions;
-  @property({ attribute: false }) goods!: Draw;
+  @property({ attribute: false }) goods!: DrawGoods;
 
   @state() private numbers: readonly string[] = [];
   @query('popup-window') private popup!: PopupWindow;
@@ -122,11 +127,11 @@ export class TryLuckDetailView extends LitElement {
     `;
   }
 
-  private renderWinner({ name, icon, tries, time, number }: NonNullable<Draw['winner']>) {
+  private renderWinner({ name, icon, tries, time, number }: NonNullable<DrawGoods['winner']>) {
     return html`<section class="card">
       <person-row icon=${icon} name=${name}>
         参与人次：${tries}<br />揭晓时间：${time}
-        <icon-font slot="end" class="trophy" label="获奖者" .icon=${rankingIcon}></icon-font>
+        <span slot="end"><icon-font class="trophy" .icon=${rankingIcon}></icon-font> 获奖者</span>
       </person-row>
       <p class="number">幸运号码：<span class="price">${number}</span></p>
     </section>`;

@@ -3,13 +3,11 @@ import type { PayMode } from '../../contract/trials';
 import { readAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
-import { cutText } from '../../framework/runtime/cutText';
 import { beansText, fenOf, priceText } from '../../framework/runtime/money';
 import { number, type Sent, text, whole } from '../../framework/server/sent';
 
 const BEANS = 1;
 const YUAN = 2;
-const TITLE_WIDTH = 32;
 
 /** Tries that are about to be ordered. */
 export interface TriesCheckout extends Checkout {
@@ -47,7 +45,7 @@ export function readTries(
         logo: '',
         goods: [
           {
-            name: cutText(text(sku.TITLE), TITLE_WIDTH),
+            name: text(sku.TITLE),
             picture: text(sku.PIC),
             kind: text(sku.PROPS_NAME),
             count: tries,

@@ -5,7 +5,7 @@ import { filledText, number, type Sent, text, texts, whole } from '../../framewo
 const ANNOUNCED = 1;
 
 /** An issue of a draw as its page shows it. */
-export interface Draw extends GoodsAbout {
+export interface DrawGoods extends GoodsAbout {
   spuId: string;
   issue: string;
   name: string;
@@ -32,7 +32,7 @@ export interface Draw extends GoodsAbout {
 
 const count = (value: unknown): number => Math.max(0, Math.trunc(number(value)));
 
-export function readDraw(draw: Sent<DrawDetail>): Draw {
+export function readDrawGoods(draw: Sent<DrawDetail>): DrawGoods {
   const { WIN_USER: winner } = draw;
   const isAnnounced = whole(draw.LUCK_SKU_STATE) === ANNOUNCED;
   const needed = count(draw.NEED_TRIES);

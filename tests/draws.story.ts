@@ -1,0 +1,121 @@
+import { drawSettlement, orderTries } from '../contract/draws';
+import type { CityServer } from '../simulator/city/CityServer';
+import { wang } from '../simulator/city/Residents';
+import { expect, type StoryPhone, test } from './story';
+
+const SHOWN_ISSUE = 'wqeirncbxjh3212fdw';
+const DRAWN_ORDER = 'fasdfasfoiewrwqn365';
+
+const CUP = 'trial-app/tryluckdetail.html?skuId=9103&issue=5';
+const UMBRELLA = 'trial-app/tryluckdetail.html?skuId=9102&issue=4';
+
+const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
+const row = (phone: StoryPhone, label: string) => phone.top.locator('list-row', { hasText: label });
+const pass = (city: CityServer, minutes: number) => city.moveClock(city.scene.minutesAhead + minutes);
+
+/** Chooses one of the quick counts, and goes on to the order. */
+async function choose(phone: StoryPhone, tries: string): Promise<void> {
+  await button(phone, '立刻试').first().tap();
+  await button(phone, tries).tap();
+  await button(phone, '立刻试').last().dblclick();
+}
+
+test('who takes all tries pays them once, however fast they tap, and finds the issue announced', async ({
+  phone,
+  city,
+}) => {
+  const user = city.residents.withPhone(wang.phone)!;
+  const before = user.beans.balance;
+  await phone.open(CUP, { loggedIn: true });
+  await choose(phone, '10');
+  await expect(phone.top.getByText('实付：200试豆')).toBeVisible();
+  expect(await phone.addresses()).toHaveLength(1);
+  await button(phone, '确认支付').tap();
+  expect(city.asked(orderTries)).toEqual([]);
+  await phone.top.getByRole('radio', { name: '试豆支付' }).tap();
+  await button(phone, '确认支付').dblclick();
+  await expect.poll(() => phone.lastAddress()).toContain('trial-app/trylucksuccess.html');
+  expect(city.asked(orderTries)).toHaveLength(1);
+  expect(before - user.beans.balance).toBe(200);
+  expect(await phone.stored(DRAWN_ORDER)).toBe(user.orders.at(-1)!.id);
+
+  await expect.poll(() => phone.pages()).toHaveLength(3);
+  await phone.goBack();
+  await expect(phone.top.getByRole('heading', { name: '订单已支付' })).toBeVisible();
+  await phone.goBack();
+  await expect(phone.top.getByText('已揭晓')).toBeVisible();
+  await expect(phone.top.getByText('获奖者')).toBeVisible();
+  await row(phone, '您的幸运号码').tap();
+  await expect(phone.top.getByText('10000010', { exact: true })).toBeVisible();
+});
+
+test('when others were quicker the user takes what is left, and sees its price before it is ordered', async ({
+  phone,
+  city,
+}) => {
+  const { screen } = phone;
+  await phone.open(UMBRELLA, { loggedIn: true });
+  await expect(phone.top.getByText('剩余人次：20')).toBeVisible();
+  pass(city, 45);
+  await choose(phone, '20');
+  await expect(screen.getByText(/^试手气剩余数量不足，还剩1\d人次,是否购买1\d人次$/)).toBeVisible();
+  await screen.getByRole('button', { name: '取消' }).tap();
+  await expect(phone.top.getByText(/^剩余人次：1\d$/)).toBeVisible();
+  await button(phone, '立刻试').last().tap();
+  await expect(button(phone, '确认支付')).toBeVisible();
+
+  pass(city, 90);
+  await phone.top.getByRole('radio', { name: '试豆支付' }).tap();
+  await button(phone, '确认支付').tap();
+  const question = screen.getByText(/是否购买\d+人次$/);
+  const [left] = /\d+(?=人次$)/.exec((await question.textContent())!)!;
+  const settled = city.hold(drawSettlement);
+  await screen.getByRole('button', { name: '确定' }).tap();
+  expect(city.asked(orderTries)).toHaveLength(1);
+  const ordered = city.hold(orderTries);
+  settled();
+  await expect(row(phone, '参与人次')).toContainText(left);
+  await expect(phone.top.getByText(`实付：${Number(left) * 3}试豆`)).toBeVisible();
+  ordered();
+  await expect.poll(() => phone.lastAddress()).toContain('trial-app/trylucksuccess.html');
+  expect(city.asked(orderTries).map(({ parameters }) => parameters.SKU_NUM)).toEqual([
+    expect.any(Number),
+    Number(left),
+  ]);
+});
+
+test('when nothing is left nothing is ordered', async ({ phone, city }) => {
+  await phone.open(UMBRELLA, { loggedIn: true });
+  await expect(phone.top.getByText('剩余人次：20')).toBeVisible();
+  pass(city, 24 * 60);
+  await choose(phone, '5');
+  await phone.screen.getByText('试手气剩余数量不足，还剩0人次', { exact: true }).waitFor();
+  await phone.screen.getByRole('button', { name: '确定' }).tap();
+  await expect(phone.screen.getByText('试手气剩余数量不足')).toHaveCount(0);
+  expect(city.asked(drawSettlement)).toHaveLength(1);
+  expect(await phone.addresses()).toEqual([]);
+});
+
+test('the records of an issue stay its own after a look at the latest one', async ({ phone }) => {
+  await phone.open('trial-app/tryluckdetail.html?skuId=9102&issue=2');
+  await expect(phone.top.getByText('您未参与本期试手气')).toBeVisible();
+  await button(phone, '马上参与').tap();
+  await expect(phone.top.getByText('期号：4')).toBeVisible();
+  await phone.goBack();
+  await row(phone, '本期所有参与记录').tap();
+  await expect.poll(() => phone.lastAddress()).toContain('trial-app/tryluckjoinrecord.html');
+  expect(await phone.stored(SHOWN_ISSUE)).toBe('2');
+});
+
+test('who is not logged in chooses first, logs in, and goes on', async ({ phone, city }) => {
+  await phone.open(UMBRELLA);
+  await choose(phone, '5');
+  await expect.poll(() => phone.lastAddress()).toContain('city-app/login.html');
+  expect(city.asked(drawSettlement)).toEqual([]);
+  await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);
+  await phone.top.getByRole('textbox', { name: '请输入密码' }).fill('abc123');
+  await button(phone, '登录').tap();
+  await expect(phone.top.getByText(/^我的试豆：[1-9]/)).toBeVisible();
+  await button(phone, '立刻试').last().tap();
+  await expect(phone.top.getByText('实付：15试豆')).toBeVisible();
+});
