@@ -1,6 +1,7 @@
 import { drawSettlement, orderTries } from '../contract/draws';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
+import { settledTries } from './settledTries';
 import { expect, type StoryPhone, test } from './story';
 
 const SHOWN_ISSUE = 'wqeirncbxjh3212fdw';
@@ -118,4 +119,30 @@ test('who is not logged in chooses first, logs in, and goes on', async ({ phone,
   await expect(phone.top.getByText(/^我的试豆：[1-9]/)).toBeVisible();
   await button(phone, '立刻试').last().tap();
   await expect(phone.top.getByText('实付：15试豆')).toBeVisible();
+});
+
+test('tries for money are paid by phone; what beans have not paid waits among the orders', async ({
+  phone,
+  city,
+}) => {
+  const open = (payMode: 1 | 2) =>
+    phone.open('trial-app/tryluckpreorder.html', {
+      loggedIn: true,
+      store: settledTries(payMode),
+      scene: { payment: 'paid' },
+    });
+  await open(2);
+  await expect(phone.top.getByText('￥0.30', { exact: true })).toBeVisible();
+  await expect(phone.top.getByText('实付：￥1.50')).toBeVisible();
+  await expect(phone.top.getByText('试豆')).toHaveCount(0);
+  await phone.top.getByRole('radio', { name: '微信' }).tap();
+  await button(phone, '确认支付').tap();
+  await expect.poll(() => phone.lastAddress()).toContain('trial-app/trylucksuccess.html');
+  expect(await phone.asked('doRecordEvent')).toContainEqual(['try_luck_pay_success', expect.anything()]);
+
+  await open(1);
+  city.answer(orderTries, { OUT_OF_STOCK: 0, ORDER_ID: '7', STATE: 0 });
+  await phone.top.getByRole('radio', { name: '试豆支付' }).tap();
+  await button(phone, '确认支付').tap();
+  await expect.poll(() => phone.lastAddress()).toContain('biz=payfail');
 });

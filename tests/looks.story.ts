@@ -7,6 +7,7 @@ import { trialCalendar } from '../simulator/city/trials/trialCalendar';
 import { exampleAddress } from '../tools/exampleAddress';
 import { layoutFaults } from './layoutFaults';
 import { settledGoods } from './settledGoods';
+import { settledTries } from './settledTries';
 import { expect, type StoryPhone, test } from './story';
 
 // The smallest phone that people still have.
@@ -100,6 +101,7 @@ const leftOf = (city: CityServer) => ({
   ...shownTrial(city),
   ...lastRide(city),
   ...settledGoods(city, ['绿茶', '砂锅']),
+  ...settledTries(1),
   ...lastOrder(city),
   ...receivedOrder(city),
 });

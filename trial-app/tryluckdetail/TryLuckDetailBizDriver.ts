@@ -10,9 +10,8 @@ import {
   shownIssue,
 } from '../../domain/trials/openTrialPages';
 import { settleTries } from '../../domain/trials/settleTries';
+import { shareDraw } from '../../domain/trials/shareDraw';
 import { fire } from '../../framework/runtime/eventBus';
-import { textGlobal } from '../../framework/runtime/globals';
-import { doOnekeyShare } from '../../framework/runtime/phone/share';
 import { isLoggedIn } from '../../framework/runtime/session';
 import { LoginEvent, RecordEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
@@ -57,9 +56,7 @@ export class TryLuckDetailBizDriver implements DrawActions {
 
   readonly share = ({ name, description, pictures: [picture = ''] }: DrawGoods): Promise<void> => {
     this.chooser.hideOverlay();
-    const query = `skuId=${encodeURIComponent(this.id)}&issue=${encodeURIComponent(this.issue)}`;
-    const url = `${textGlobal('tryluck_sku_share_url')}?${query}`;
-    return doOnekeyShare({ title: name, text: description || name, picture, url });
+    return shareDraw(this.id, this.issue, { title: name, text: description || name, picture });
   };
 
   readonly chooseTries = (): Promise<void> => this.chooser.showOverlay();
