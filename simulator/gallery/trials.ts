@@ -1,6 +1,8 @@
 import { html } from 'lit';
 import '../../domain/trials/LuckyNumbers';
 import '../../domain/trials/PersonRow';
+import '../../domain/trials/FinishRecordCell';
+import '../../domain/trials/TrySkuCell';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 
@@ -11,9 +13,29 @@ const grid = (count: number, columns: number) =>
     <lucky-numbers .numbers=${numbersOf(count)} columns=${columns}></lucky-numbers>
   </div>`;
 
+const cup = {
+  id: '9103',
+  issue: '12',
+  title: '保温杯 316不锈钢真空',
+  picture: cityPicture('保温杯', 360, 360),
+  value: '89',
+  percent: 33,
+};
+
 export const trials: Section = {
   title: '试手气',
   content: html`
+    <h3>try-sku-cell</h3>
+    <div class="card inside" style="display: grid; grid-template-columns: repeat(2, minmax(0, 1fr))">
+      <try-sku-cell .draw=${cup}></try-sku-cell>
+      <try-sku-cell .draw=${{ ...cup, title: '茶杯', picture: '', percent: 100 }}></try-sku-cell>
+    </div>
+    <div class="card"><try-sku-cell row .draw=${cup}></try-sku-cell></div>
+    <h3>finish-record-cell</h3>
+    <div class="card">
+      <finish-record-cell .record=${{ ...cup, tries: 3, hasWon: true }}></finish-record-cell>
+      <finish-record-cell .record=${{ ...cup, tries: 120, hasWon: false }}></finish-record-cell>
+    </div>
     <h3>person-row</h3>
     <div class="card">
       <person-row icon=${cityPicture('晓', 80, 80)} name="林晓">

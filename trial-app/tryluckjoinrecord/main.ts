@@ -17,9 +17,11 @@ startListPage({
     tries: Math.trunc(number(TRIES)),
     time: serverTimeText(text(CREATE_TIME), 'yyyy-MM-dd HH:mm'),
   }),
-  row: ({ icon, name, tries, time }) => html`<person-row icon=${icon} name=${name}>
-    参与<span class="price">${tries}</span>人次<span slot="end">${time}</span>
-  </person-row>`,
+  row: ({ icon, name, tries, time }) => html`<div>
+    <person-row icon=${icon} name=${name}>
+      参与<span class="price">${tries}</span>人次<span slot="end">${time}</span>
+    </person-row>
+  </div>`,
   empty: '还没有人参与',
   places: appPlaces,
 });

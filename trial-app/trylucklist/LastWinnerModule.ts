@@ -22,6 +22,10 @@ export class LastWinnerModule extends LitElement {
         border-radius: calc(12 * var(--px));
         background: var(--card);
       }
+      button {
+        width: 100%;
+        min-width: 0;
+      }
       cache-image {
         width: calc(80 * var(--px));
         height: calc(80 * var(--px));

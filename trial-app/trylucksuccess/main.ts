@@ -9,6 +9,7 @@ import { shareDraw } from '../../domain/trials/shareDraw';
 import { goHome } from '../../framework/runtime/routers';
 import '../../framework/widgets/lists/SeperatePullPanel';
 import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
+import '../../framework/widgets/pictures/CacheImage';
 import { askLuckyNumbers, type LuckyNumbers } from './askLuckyNumbers';
 
 const start = (panel?: Element) => (panel as SPullPanel<unknown> | undefined)?.reloadFirstPage();
@@ -20,6 +21,9 @@ const more = html`<seperate-pull-panel
   ${ref(start)}
   ><span slot="empty"></span
 ></seperate-pull-panel>`;
+
+const PICTURE =
+  'width: calc(240 * var(--px)); height: calc(240 * var(--px)); margin: auto; border-radius: calc(12 * var(--px))';
 
 const homeButton = html`<x-tap-button kind="outline" @click=${() => goHome()}>返回试客</x-tap-button>`;
 
@@ -34,8 +38,9 @@ function joined({ id, issue, tries, refunded, picture, numbers }: LuckyNumbers):
     amount: `成功参加${tries}人次`,
     note: refunded > 0 ? '不好意思！部分人次刚刚被抢购，多付的钱会立即退还给您！' : '',
     below: html`
+      <cache-image src=${picture} style=${PICTURE}></cache-image>
+      <h2>您的幸运号码：</h2>
       <div class="card inside">
-        <p class="second">您的幸运号码：</p>
         <lucky-numbers columns="4" .numbers=${numbers}></lucky-numbers>
       </div>
       <p class="third" style="text-align: center">告诉小伙伴们获得试豆！</p>
