@@ -23,7 +23,7 @@ const sent: unknown = {
 };
 const order = readOrder(sent as Sent<OrderRecord>);
 const [goods] = order.parts[0]!.goods;
-const asked = JSON.stringify({ ORDER_ID: '71', SKU_ID: 's1', REFUNDABLE_FEE: '4.5' });
+const asked = JSON.stringify({ ORDER_ID: '71', SKU_ID: 's1', REFUNDABLE_FEE: '4.5', REFUND_FEE: '4.5' });
 
 test.each([
   [4, '评价', { comentarydsalfjwi: '7', wermtqp15pop: '2' }, { comentarydsalfjwi: '71,s1' }],
