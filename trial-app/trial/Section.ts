@@ -1,5 +1,5 @@
 import type { TrialSection } from '../../contract/trials';
-import { filledText, list, type Sent, type SentList, text } from '../../framework/server/sent';
+import { filledText, type Sent, text } from '../../framework/server/sent';
 
 /** An entrance on the trial home. */
 export interface Section {
@@ -29,9 +29,9 @@ function readSection(entry: Sent<TrialSection>, before?: Section): Section {
 }
 
 /** What the city leaves out stays as it was, but for the daily trial: without an entry there is none. */
-export function readSections(entries: SentList<TrialSection> | undefined, before: Sections = {}): Sections {
+export function readSections(entries: readonly Sent<TrialSection>[], before: Sections = {}): Sections {
   const sections: Record<string, Section | undefined> = { ...before, trier_day_sku: undefined };
-  for (const entry of list(entries)) {
+  for (const entry of entries) {
     const id = text(entry.AD_ID);
     sections[id] = readSection(entry, before[id as keyof Sections]);
   }

@@ -29,7 +29,7 @@ async function loadSections(): Promise<void> {
     trialSections,
     {},
     ({ LIST }) => {
-      head.sections = readSections(LIST, head.sections);
+      head.sections = readSections(list(LIST), head.sections);
     },
     quietly,
   );
