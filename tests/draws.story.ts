@@ -26,7 +26,7 @@ test('who takes all tries pays them once, however fast they tap, and finds the i
   city,
 }) => {
   const user = city.residents.withPhone(wang.phone)!;
-  const before = user.beans.balance;
+  const before = user.beans.movements.length;
   await phone.open(CUP, { loggedIn: true });
   await choose(phone, '10');
   await expect(phone.top.getByText('实付：200试豆')).toBeVisible();
@@ -37,7 +37,9 @@ test('who takes all tries pays them once, however fast they tap, and finds the i
   await button(phone, '确认支付').dblclick();
   await expect.poll(() => phone.lastAddress()).toContain('trial-app/trylucksuccess.html');
   expect(city.asked(orderTries)).toHaveLength(1);
-  expect(before - user.beans.balance).toBe(200);
+  // The task "try your luck" may have earned some by now.
+  const paid = user.beans.movements.slice(before).filter(({ amount }) => amount < 0);
+  expect(paid.map(({ amount }) => amount)).toEqual([-200]);
   expect(await phone.stored(DRAWN_ORDER)).toBe(user.orders.at(-1)!.id);
 
   await expect.poll(() => phone.pages()).toHaveLength(3);
@@ -138,7 +140,7 @@ test('tries for money are paid by phone; what beans have not paid waits among th
   await phone.top.getByRole('radio', { name: '微信' }).tap();
   await button(phone, '确认支付').tap();
   await expect.poll(() => phone.lastAddress()).toContain('trial-app/trylucksuccess.html');
-  expect(await phone.asked('doRecordEvent')).toContainEqual(['try_luck_pay_success', expect.anything()]);
+  expect((await phone.asked('doRecordEvent')).at(-1)![0]).toBe('try_luck_pay_success');
 
   await open(1);
   city.answer(orderTries, { OUT_OF_STOCK: 0, ORDER_ID: '7', STATE: 0 });
