@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 import axe from 'axe-core';
 import { pages } from '../pages';
 import type { CityServer } from '../simulator/city/CityServer';
+import { DRAW } from '../simulator/city/orders/CityOrder';
 import { wang } from '../simulator/city/Residents';
 import { trialCalendar } from '../simulator/city/trials/trialCalendar';
 import { exampleAddress } from '../tools/exampleAddress';
@@ -29,6 +30,9 @@ const store = {
     },
   ]),
   commentlistspuid: '3001101',
+  // An issue of a draw that is over.
+  dlkfjalsjfnesdfmwnn: '9101',
+  wqeirncbxjh3212fdw: '12',
   ewoiknoklmvlon: '60001',
   recordNo: '3001',
   applyRecordId: '3001',
@@ -95,6 +99,11 @@ const settledTrial = {
     },
   }),
 };
+/** An order whose lucky numbers are told. */
+function drawnOrder({ residents }: CityServer) {
+  const { id } = residents.withPhone(wang.phone)!.orders.find(({ type }) => type === DRAW)!;
+  return { fasdfasfoiewrwqn365: id };
+}
 
 /** What the user's past leaves. */
 const leftOf = (city: CityServer) => ({
@@ -104,10 +113,14 @@ const leftOf = (city: CityServer) => ({
   ...settledTries(1),
   ...lastOrder(city),
   ...receivedOrder(city),
+  ...drawnOrder(city),
 });
 
 /** Their colour is given, pale as it is. */
 const PALE_TEXTS = /正在加载|已显示全部|这里空空如也|失效/;
+
+/** Only the simulated phone has its pages in frames. In a web view a page without buttons scrolls, too. */
+const SCROLLING_PAGE = /^scrollable-region-focusable: <html/;
 
 /** Waits until nothing new has come for a moment. */
 const settle = ({ top }: StoryPhone) =>
@@ -132,7 +145,7 @@ async function accessFaults({ top }: StoryPhone): Promise<string[]> {
     });
     return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
   });
-  return faults.filter((fault) => !PALE_TEXTS.test(fault));
+  return faults.filter((fault) => !PALE_TEXTS.test(fault) && !SCROLLING_PAGE.test(fault));
 }
 
 const apps = new Set(pages.map(({ address }) => address.split('/')[0]!));
