@@ -50,7 +50,8 @@ export function readTrialCheckout(
     listPrice: priceOf(sku.LIST_PRICE),
   };
   return {
-    stores: [{ id: '', name: text(STORE_NAME), logo: '', goods: [goods] }],
+    // The store comes without an id: remarks go with that of the trial.
+    stores: [{ id: trialId, name: text(STORE_NAME), logo: '', goods: [goods] }],
     address: ADDR && readAddress(ADDR),
     rows: [
       { label: '合计', value: price },
