@@ -137,6 +137,7 @@ test('tries for money are paid by phone; what beans have not paid waits among th
   await expect(phone.top.getByText('￥0.30', { exact: true })).toBeVisible();
   await expect(phone.top.getByText('实付：￥1.50')).toBeVisible();
   await expect(phone.top.getByText('试豆')).toHaveCount(0);
+  await expect(phone.top.getByRole('textbox')).toHaveCount(0);
   await phone.top.getByRole('radio', { name: '微信' }).tap();
   await button(phone, '确认支付').tap();
   await expect.poll(() => phone.lastAddress()).toContain('trial-app/trylucksuccess.html');

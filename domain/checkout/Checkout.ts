@@ -18,11 +18,12 @@ export interface Checkout {
 
 /** What one store sends. */
 export interface CheckoutStore {
-  /** Empty for a store that takes no remarks. */
   id: string;
   name: string;
   logo: string;
   goods: readonly CheckoutGoods[];
+  /** There is nothing to tell the store. */
+  takesNoRemark?: boolean;
 }
 
 export interface CheckoutGoods {

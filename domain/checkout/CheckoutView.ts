@@ -118,10 +118,14 @@ export class CheckoutView extends LitElement {
     ></preorder-sku-module>`;
   }
 
-  private renderStore({ id, name, logo, goods }: CheckoutStore) {
+  private renderStore({ id, name, logo, goods, takesNoRemark }: CheckoutStore) {
     return html`<store-list-module class="card" storeId=${id} name=${name} logo=${logo}>
       ${goods.map(this.renderGoods)}
-      ${id ? html`<input-row class="remark" id=${id} label="留言：" placeholder="选填，写给商家的话"></input-row>` : nothing}
+      ${
+        takesNoRemark
+          ? nothing
+          : html`<input-row class="remark" id=${id} label="留言：" placeholder="选填，写给商家的话"></input-row>`
+      }
     </store-list-module>`;
   }
 

@@ -50,8 +50,7 @@ export function readTrialCheckout(
     listPrice: priceOf(sku.LIST_PRICE),
   };
   return {
-    // The store comes without an id: remarks go with that of the trial.
-    stores: [{ id: trialId, name: text(STORE_NAME), logo: '', goods: [goods] }],
+    stores: [{ id: '', name: text(STORE_NAME), logo: '', goods: [goods] }],
     address: ADDR && readAddress(ADDR),
     rows: [
       { label: '合计', value: price },

@@ -35,7 +35,7 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
   },
 
   order({ shown, payment, memos }) {
-    const memo = memos.get(shown.trialId);
+    const [memo] = memos.values();
     return postOrder(orderTrial, {
       ADDR_ID: shown.address!.id,
       DAY_SKU_ID: shown.trialId,

@@ -43,6 +43,7 @@ export function readTries(
         id: '',
         name: storeName,
         logo: '',
+        takesNoRemark: true,
         goods: [
           {
             name: text(sku.TITLE),
