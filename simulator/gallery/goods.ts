@@ -1,6 +1,7 @@
 import { html } from 'lit';
 import '../../domain/checkout/DefaultBottomRight';
 import '../../domain/goods/AdListSkuCell';
+import '../../domain/goods/GoodsAboutModule';
 import type { ShownGoods } from '../../domain/goods/readGoodsCard';
 import '../../domain/goods/SkuPropInfoModule';
 import { cityPicture } from './cityPicture';
@@ -35,6 +36,8 @@ export const goods: Section = {
     </div>
     <h3>sku-prop-info-module</h3>
     <div class="card inside"><sku-prop-info-module .properties=${properties}></sku-prop-info-module></div>
+    <h3>goods-about-module</h3>
+    <goods-about-module .about=${{ properties, detailUrl: '', commentCount: 0 }}></goods-about-module>
     <h3>default-bottom-right</h3>
     <div class="card inside"><default-bottom-right .total=${1299900}>立即购买</default-bottom-right></div>
   `,
