@@ -2,8 +2,10 @@ import type { Place } from '../runtime/places';
 
 /** What every page needs of whatever shows it: the app's shell, an older one, or a browser. */
 export interface PageHost {
-  /** Connects the page. The driver starts when this has ended, so it waits for nothing that a phone may never do. */
-  connect(): Promise<void> | void;
+  /** Loads what the driver needs at its start. It waits for nothing that a phone may never do. */
+  prepare?(): Promise<void>;
+  /** Connects the page, when its view is drawn. */
+  connect(): void;
   /** Shows a short text; ends when the host reports it, which some never do. */
   Toast(text: string): Promise<void>;
   /** Opens a page or an outside address. */

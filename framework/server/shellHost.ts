@@ -27,15 +27,17 @@ function open(target: Place | string): void {
 
 /** The app's shell. */
 export const shellHost: PageHost = {
-  async connect() {
+  async prepare() {
+    // The driver may name icons of the title bar; a missing script must not hold it up.
+    if (!isDevMode) await new Promise<void>((done) => injectScript('js/routermenu.js', done));
+  },
+  connect() {
     listenDeviceReady();
     injectScript('bridge.js');
     deviceReady.then(() => {
       document.addEventListener('pause', pausePage);
       document.addEventListener('resume', resumePage);
     });
-    // The driver may name icons of the title bar; a missing script must not hold it up.
-    if (!isDevMode) await new Promise<void>((done) => injectScript('js/routermenu.js', done));
   },
   Toast: showShortBottom,
   open,

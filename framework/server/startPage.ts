@@ -74,8 +74,11 @@ export async function startPage(options: PageOptions): Promise<void> {
   followLife(driver);
   showView(view, options.background);
 
+  // Later its answer would stand behind the shell's scripts, and the driver's first question with it.
+  const prepared = host.prepare?.();
   await viewDrawn();
-  await host.connect();
+  host.connect();
+  await prepared;
   driver.onPageStart?.();
   if (isDevMode) addDevTestPanel();
 }
