@@ -2,6 +2,7 @@ import { html } from 'lit';
 import '../../domain/checkout/DefaultBottomRight';
 import '../../domain/goods/AdListSkuCell';
 import '../../domain/goods/GoodsAboutModule';
+import '../../domain/goods/GoodsPrice';
 import type { ShownGoods } from '../../domain/goods/readGoodsCard';
 import '../../domain/goods/SkuPropInfoModule';
 import { cityPicture } from './cityPicture';
@@ -36,6 +37,11 @@ export const goods: Section = {
     </div>
     <h3>sku-prop-info-module</h3>
     <div class="card inside"><sku-prop-info-module .properties=${properties}></sku-prop-info-module></div>
+    <h3>goods-price</h3>
+    <div class="card inside">
+      <goods-price price="59.00" listPrice="89.00" from></goods-price>
+      <goods-price beans price="30" listPrice="89.00"></goods-price>
+    </div>
     <h3>goods-about-module</h3>
     <goods-about-module .about=${{ properties, detailUrl: '', commentCount: 0 }}></goods-about-module>
     <h3>default-bottom-right</h3>
