@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import { goodsCardStyles } from './goodsCardStyles';
 import '../../framework/widgets/pictures/CacheImage';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 import { OFFLINE, openGoods } from './openGoods';
@@ -12,38 +13,8 @@ export class AdListSkuCell extends LitElement {
 
   static override styles = [
     tapStyles,
+    goodsCardStyles,
     css`
-      :host {
-        display: block;
-        min-width: 0;
-        background: var(--card);
-      }
-      button {
-        position: relative;
-        display: block;
-        width: 100%;
-      }
-      cache-image {
-        display: flex;
-        aspect-ratio: 1;
-        width: 100%;
-      }
-      .offline {
-        position: absolute;
-        top: 0;
-        left: 0;
-        padding: 0 calc(12 * var(--px));
-        border-bottom-right-radius: calc(12 * var(--px));
-        font-size: calc(22 * var(--px));
-        line-height: calc(40 * var(--px));
-        color: #fff;
-        background: var(--dark-blue);
-      }
-      .texts {
-        display: block;
-        padding: calc(12 * var(--px)) calc(16 * var(--px)) calc(16 * var(--px));
-      }
-      .name,
       .description {
         display: block;
         overflow: hidden;
@@ -77,7 +48,7 @@ export class AdListSkuCell extends LitElement {
     const { id, name, description, picture, price, listPrice, values, type } = this.goods;
     return html`<button @click=${() => openGoods(id, values, type)}>
       <cache-image src=${picture}></cache-image>
-      ${type === OFFLINE ? html`<span class="offline">线下</span>` : nothing}
+      ${type === OFFLINE ? html`<span class="mark">线下</span>` : nothing}
       <span class="texts">
         <span class="name">${name}</span>
         ${description ? html`<span class="description">${description}</span>` : nothing}

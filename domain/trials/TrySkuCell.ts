@@ -3,6 +3,7 @@ import { customElement, property } from 'lit/decorators.js';
 import '../../framework/widgets/bars/ProgressBar';
 import '../../framework/widgets/pictures/CacheImage';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
+import { goodsCardStyles } from '../goods/goodsCardStyles';
 import { openTryLuckDetail } from './openTrialPages';
 import type { ShownDraw } from './ShownDraw';
 
@@ -19,42 +20,10 @@ export class TrySkuCell extends LitElement {
 
   static override styles = [
     tapStyles,
+    goodsCardStyles,
     css`
-      :host {
-        display: block;
-        min-width: 0;
-        background: var(--card);
-      }
-      button {
-        position: relative;
-        display: block;
-        width: 100%;
-      }
-      cache-image {
-        display: flex;
-        aspect-ratio: 1;
-        width: 100%;
-      }
-      .soon {
-        position: absolute;
-        top: 0;
-        left: 0;
-        padding: 0 calc(12 * var(--px));
-        border-bottom-right-radius: calc(12 * var(--px));
-        font-size: calc(22 * var(--px));
-        line-height: calc(40 * var(--px));
-        color: #fff;
+      .mark {
         background: var(--dark-red);
-      }
-      .texts {
-        display: block;
-        padding: calc(12 * var(--px)) calc(16 * var(--px)) calc(20 * var(--px));
-      }
-      .title {
-        display: block;
-        overflow: hidden;
-        text-overflow: ellipsis;
-        white-space: nowrap;
       }
       .value,
       .progress {
@@ -103,9 +72,9 @@ export class TrySkuCell extends LitElement {
     const { id, issue, title, picture, value, percent } = this.draw;
     return html`<button @click=${() => openTryLuckDetail(id, issue)}>
       <cache-image src=${picture}></cache-image>
-      ${percent >= SOON && !this.row ? html`<span class="soon">即将揭晓</span>` : nothing}
+      ${percent >= SOON && !this.row ? html`<span class="mark">即将揭晓</span>` : nothing}
       <span class="texts">
-        <span class="title">${title}</span>
+        <span class="name">${title}</span>
         <span class="value">价 值：¥${value}</span>
         <slot>${this.renderProgress(percent)}</slot>
       </span>

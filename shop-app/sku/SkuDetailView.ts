@@ -2,6 +2,7 @@ import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import '../../domain/goods/GoodsAboutModule';
 import '../../domain/goods/GoodsPrice';
+import { goodsHeadStyles } from '../../domain/goods/goodsHeadStyles';
 import { yuanText } from '../../framework/runtime/money';
 import '../../framework/widgets/icons/IconFont';
 import { successIcon } from '../../framework/widgets/icons/icons';
@@ -20,23 +21,8 @@ const OFFLINE_PROMISES = PROMISES.filter((promise) => !promise.includes('发货'
 export class SkuDetailView extends LitElement {
   static override styles = [
     citySkin,
+    goodsHeadStyles,
     css`
-      h1 {
-        margin: calc(10 * var(--px)) 0;
-        overflow-wrap: anywhere;
-        font-size: calc(34 * var(--px));
-        font-weight: 600;
-      }
-      .tag {
-        padding: 0 calc(10 * var(--px));
-        border-radius: calc(6 * var(--px));
-        white-space: nowrap;
-        font-size: calc(22 * var(--px));
-        font-weight: normal;
-        line-height: calc(36 * var(--px));
-        color: #fff;
-        background: var(--dark-blue);
-      }
       .brand {
         display: flex;
         gap: calc(12 * var(--px));

@@ -3,6 +3,7 @@ import { customElement, property, query, state } from 'lit/decorators.js';
 import '../../domain/goods/GoodsAboutModule';
 import '../../domain/trials/LuckyNumbers';
 import '../../domain/trials/PersonRow';
+import { goodsHeadStyles } from '../../domain/goods/goodsHeadStyles';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
@@ -36,23 +37,8 @@ const openRules = () => fire(new ModuleLoadEvent(textGlobal('tryluck_sku_desc_ur
 export class TryLuckDetailView extends LitElement {
   static override styles = [
     citySkin,
+    goodsHeadStyles,
     css`
-      h1 {
-        margin: 0 0 calc(10 * var(--px));
-        overflow-wrap: anywhere;
-        font-size: calc(34 * var(--px));
-        font-weight: 600;
-      }
-      .tag {
-        padding: 0 calc(10 * var(--px));
-        border-radius: calc(6 * var(--px));
-        white-space: nowrap;
-        font-size: calc(22 * var(--px));
-        font-weight: normal;
-        line-height: calc(36 * var(--px));
-        color: #fff;
-        background: var(--dark-blue);
-      }
       .announced {
         background: var(--text-second);
       }
