@@ -91,7 +91,9 @@ export const orderList = apiCall<PageParameters & { ORDER_STATE?: -1 | 1 | 2 | 3
   'ecshop-api/order/list',
 );
 
-/** Refuses with ORDER10001 when there is no such order any more. */
+/** The refusal of every call about an order that there is not any more. */
+export const UNKNOWN_ORDER = 'ORDER10001';
+
 export const orderDetail = apiCall<ByOrder, Order>('ecshop-api/order/query2');
 export const trialOrderDetail = apiCall<ByOrder, Order>('trier/day/order/query');
 export const drawOrderDetail = apiCall<ByOrder, Order>('ecshop-api/trier/luck/order_detail');

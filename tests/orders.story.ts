@@ -1,4 +1,5 @@
 import { closeOrder, orderDetail, orderList, payOrder, receiveOrder } from '../contract/orders';
+import { CLOSED } from '../simulator/city/orders/CityOrder';
 import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
 import { expect, type StoryPhone, test } from './story';
@@ -127,6 +128,35 @@ test('an order that was deleted elsewhere leaves the list without a word', async
   await expect(cell(phone, '双肩包')).toHaveCount(0);
   await expect(phone.toast).toHaveText('');
   expect(city.asked(orderDetail)).toHaveLength(2);
+});
+
+test('who deletes an order that was deleted elsewhere is rid of it', async ({ phone }) => {
+  for (const goods of ['晴雨伞', '双肩包']) orderOf(phone, goods).state = CLOSED;
+  await open(phone, LIST);
+  const erase = async (goods: string, place = cell(phone, goods)) => {
+    await expect(place.getByRole('button', { name: '删除订单' })).toHaveCount(1);
+    orderOf(phone, goods).isDeleted = true;
+    await place.getByRole('button', { name: '删除订单' }).tap();
+    await answer(phone, '确定');
+    await expect(cell(phone, '拼图').first()).toBeVisible();
+    await expect(cell(phone, goods)).toHaveCount(0);
+  };
+  await erase('晴雨伞');
+  await cell(phone, '双肩包').getByText('双肩包').tap();
+  await expect(phone.top.getByRole('heading', { name: '交易关闭' })).toBeVisible();
+  await erase('双肩包', phone.top.locator('bottom-bar'));
+});
+
+test('an answer without an order leaves the order as it was', async ({ phone, city }) => {
+  await open(phone, LIST);
+  const order = cell(phone, '晴雨伞');
+  const total = await order.locator('.total').innerText();
+  city.answer(orderDetail, {} as never);
+  await order.getByRole('button', { name: '取消订单' }).tap();
+  await answer(phone, '确定');
+  await expect.poll(() => city.asked(orderDetail)).toHaveLength(1);
+  await phone.browserPage.waitForTimeout(200);
+  await expect(order.locator('.total')).toHaveText(total);
 });
 
 test('each of several draws tells its own end, in the list and on its page', async ({ phone }) => {

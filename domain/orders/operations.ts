@@ -29,6 +29,7 @@ import { openLogistics, openLogisticsRefund } from './openLogistics';
 import { openOrderDetail } from './openOrderDetail';
 import { BUS_TICKETS } from './orderKinds';
 import { payOrder } from './payOrder';
+import { postUnlessGone } from './postUnlessGone';
 
 /**
  * What an operation has done to what is on the screen: "changed" when it may be another by now, "gone" when there is
@@ -82,7 +83,9 @@ const change =
   ) =>
   async (subject: OrderSubject): Promise<OperationOutcome> => {
     if (!(await showDialog({ message }))) return undefined;
-    return (await post(call, { ORDER_ID: idOf(subject) })) ? whenDone(subject) : 'changed';
+    const done = await postUnlessGone(call, { ORDER_ID: idOf(subject) });
+    if (done === null) return 'gone';
+    return done ? whenDone(subject) : 'changed';
   };
 
 /** Money comes back for single goods. Who means a whole order chooses them on its page. */

@@ -2,15 +2,14 @@ import { html } from 'lit';
 import { orderList } from '../../contract/orders';
 import { textHandOver } from '../../framework/runtime/handOver';
 import { type CallFailure, KQException } from '../../framework/server/failures';
-import { post } from '../../framework/server/post';
 import { onSeenAgain } from '../../framework/server/visit';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { recommendGoods } from '../goods/recommendGoods';
 import { appPlaces } from '../places/appPlaces';
+import { askOrder } from './askOrder';
 import { type Order, readOrder } from './Order';
 import './OrderListOrderModule';
 import type { OperationOutcome } from './operations';
-import { orderKindOf } from './orderKinds';
 
 const tabs = [
   { title: '全部', own: {} },
@@ -23,7 +22,9 @@ const tabs = [
 /** The order that the user has touched last: it may be another when they come back. */
 const touchedOrder = textHandOver('fvhoeafo3bofabfaslcblbl3', 'user');
 
-const UNKNOWN_ORDER = 'ORDER10001';
+/** Nobody has asked for more than a look: only what concerns the whole app is worth a word. */
+const isOfNoConcern = (failure: CallFailure): boolean =>
+  failure instanceof KQException && !failure.code.startsWith('4000');
 
 /** Starts the list of all orders, with a tab for each state in which something is due. */
 export function startOrderListPage(): void {
@@ -49,18 +50,13 @@ export function startOrderListPage(): void {
   /** Asks how an order stands. One that has left the tab's state leaves the tab. */
   const renew = async (order: Order): Promise<void> => {
     const { list, selected } = page;
-    const onFailure = (failure: CallFailure) => {
-      // Nobody has asked for more than a look: only what concerns the whole app is worth a word.
-      if (!(failure instanceof KQException) || failure.code.startsWith('4000')) return false;
-      if (failure.code === UNKNOWN_ORDER) {
-        touchedOrder.forget();
-        list.removeItem(order);
-      }
-      return true;
-    };
-    const sent = await post(orderKindOf(order).call, { ORDER_ID: order.id }, { onFailure });
-    if (!sent) return;
-    Object.assign(order, readOrder(sent, order));
+    const now = await askOrder(order, isOfNoConcern);
+    if (now === null) {
+      touchedOrder.forget();
+      list.removeItem(order);
+    }
+    if (!now) return;
+    Object.assign(order, now);
     const { own } = tabs[selected]!;
     if ('ORDER_STATE' in own && own.ORDER_STATE !== order.state) list.removeItem(order);
     else list.redrawRows();

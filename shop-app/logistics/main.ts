@@ -2,9 +2,9 @@ import { html } from 'lit';
 import { orderLogistics } from '../../contract/orders';
 import { refundLogistics } from '../../contract/refunds';
 import { sentOrder } from '../../domain/orders/openLogistics';
+import { postUnlessGone } from '../../domain/orders/postUnlessGone';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { shownRefund } from '../../domain/results/openShopResults';
-import { post } from '../../framework/server/post';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import { readTracking } from './Tracking';
 import './TrackingModule';
@@ -17,8 +17,8 @@ startDetailPage({
   async load() {
     if (!id) return null;
     const sent = isReturn
-      ? await post(refundLogistics, { REFUND_ID: id })
-      : await post(orderLogistics, { ORDER_ID: id });
+      ? await postUnlessGone(refundLogistics, { REFUND_ID: id })
+      : await postUnlessGone(orderLogistics, { ORDER_ID: id });
     return sent && readTracking(sent);
   },
   show: (tracking) => html`<tracking-module .tracking=${tracking}></tracking-module>`,

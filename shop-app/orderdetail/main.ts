@@ -1,6 +1,7 @@
 import { html, nothing } from 'lit';
 import '../../domain/checkout/HasDefaultAddrInfoDisplay';
-import { type Order, readOrder } from '../../domain/orders/Order';
+import { askOrder } from '../../domain/orders/askOrder';
+import type { Order } from '../../domain/orders/Order';
 import { goodsType, shownOrder } from '../../domain/orders/openOrderDetail';
 import { type OperationOutcome, orderButtons } from '../../domain/orders/operations';
 import { orderKind } from '../../domain/orders/orderKind';
@@ -8,7 +9,6 @@ import { orderKindOf, TO_AN_ADDRESS } from '../../domain/orders/orderKinds';
 import '../../domain/orders/OrderStateModule';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
-import { post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/lists/ListRow';
@@ -68,11 +68,7 @@ function show(order: Order) {
 }
 
 const page = startDetailPage({
-  async load() {
-    if (!known.id) return null;
-    const sent = await post(orderKindOf(known).call, { ORDER_ID: known.id });
-    return sent?.ORDER_ID ? readOrder(sent, known) : undefined;
-  },
+  load: async () => (known.id ? askOrder(known) : null),
   show,
   below([order]) {
     const buttons = order

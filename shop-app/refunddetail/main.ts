@@ -2,11 +2,11 @@ import { html, nothing } from 'lit';
 import { refundDetail, refundProcess } from '../../contract/refunds';
 import '../../domain/orders/OrderStateModule';
 import { refundButtons } from '../../domain/orders/operations';
+import { postUnlessGone } from '../../domain/orders/postUnlessGone';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { shownRefund } from '../../domain/results/openShopResults';
 import { serviceRow } from '../../domain/service/serviceRow';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
-import { post } from '../../framework/server/post';
 import '../../framework/widgets/bars/BottomBar';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import type { ListPage } from '../../framework/widgets/lists/startListPage';
@@ -22,9 +22,10 @@ const view: ListPage<Refund> = startDetailPage({
   async load() {
     if (!id) return null;
     const [detail, process] = await Promise.all([
-      post(refundDetail, { REFUND_ID: id }),
-      post(refundProcess, { REFUND_ID: id }),
+      postUnlessGone(refundDetail, { REFUND_ID: id }),
+      postUnlessGone(refundProcess, { REFUND_ID: id }),
     ]);
+    if (detail === null || process === null) return null;
     if (!detail || !process) return undefined;
     const refund = readRefund(id, detail, process);
     setTitle(refund.isReturn ? '退货退款详情' : '退款详情');

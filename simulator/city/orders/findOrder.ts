@@ -1,3 +1,4 @@
+import { UNKNOWN_ORDER } from '../../../contract/orders';
 import { type CityUser, Refusal } from '../answer';
 import type { CityOrder, OrderPart } from './CityOrder';
 
@@ -9,5 +10,5 @@ export function findOrder({ orders }: CityUser, id: string): { order: CityOrder;
     const part = order.form.parts.find((one) => order.partId(one) === id);
     if (part) return { order, part };
   }
-  throw new Refusal('ORDER10001', '订单不存在或已删除');
+  throw new Refusal(UNKNOWN_ORDER, '订单不存在或已删除');
 }
