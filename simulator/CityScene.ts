@@ -6,4 +6,16 @@ export interface CityScene {
   minutesAhead: number;
   /** Whether everything in the city has a name of 30 characters. */
   longNames: boolean;
+  /** How long each answer is on its way, in milliseconds. */
+  answersAfter: number;
+  /** How long after its user has paid the city hears of it, in milliseconds. */
+  paymentsAfter: number;
 }
+
+export const calmScene: Readonly<CityScene> = {
+  online: true,
+  minutesAhead: 0,
+  longNames: false,
+  answersAfter: 0,
+  paymentsAfter: 0,
+};

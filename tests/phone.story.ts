@@ -149,6 +149,7 @@ for (const [payment, answer, reachesCity] of [
   ['paid', '', true],
   ['refused', 'usercancel', false],
   ['unanswered', '...', true],
+  ['unseen', '...', true],
 ] as const) {
   test(`a payment that is ${payment} ${reachesCity ? 'reaches' : 'does not reach'} the city`, async ({
     phone,
@@ -162,7 +163,7 @@ for (const [payment, answer, reachesCity] of [
       document.addEventListener('resume', () => element.setAttribute('seen-again', ''));
     });
     await ask(phone, '微信支付');
-    await expect(result(phone)).toHaveAttribute('seen-again');
+    if (payment !== 'unseen') await expect(result(phone)).toHaveAttribute('seen-again');
     await expect(result(phone)).toHaveText(answer);
     await expect.poll(() => paid).toEqual(reachesCity ? [expect.stringContaining('prepayid')] : []);
   });

@@ -1,6 +1,6 @@
 import { test as base, expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
-import type { CityScene } from '../simulator/CityScene';
+import { type CityScene, calmScene } from '../simulator/CityScene';
 import type { CityServer } from '../simulator/city/CityServer';
 import { levelOf } from '../simulator/city/members/levels';
 import { userRecord, wang } from '../simulator/city/Residents';
@@ -76,8 +76,12 @@ export class StoryPhone {
 
   /** Fills the store and sets the city's scene. Gives the phone's. */
   private async arrange({ store = {}, loggedIn = false, scene = {} }: Start): Promise<Partial<Scene>> {
-    const { online = true, longNames = false, minutesAhead, ...ofPhone } = scene;
-    this.desk.city.change({ online, longNames, ...(minutesAhead !== undefined && { minutesAhead }) });
+    const { online, longNames, answersAfter, paymentsAfter, minutesAhead, ...ofPhone } = {
+      ...calmScene,
+      minutesAhead: this.desk.city.scene.minutesAhead,
+      ...scene,
+    };
+    this.desk.city.change({ online, longNames, answersAfter, paymentsAfter, minutesAhead });
     await this.browserPage.evaluate(
       (entries) => {
         for (const [key, value] of entries) localStorage.setItem(key, value);
@@ -98,6 +102,11 @@ export class StoryPhone {
   /** Lets the page in front go to an address, such as "kqapp://open/city-app/notice.html". */
   async go(address: string): Promise<void> {
     await this.top.locator('body').evaluate((_, to) => location.assign(to), address);
+  }
+
+  /** Loads the page in front anew, as phones do that needed its memory while an app lay over it. */
+  async reload(): Promise<void> {
+    await this.browserPage.evaluate(() => window.phone!.reload());
   }
 
   /** Presses the phone's own back button, which asks no page. */

@@ -1,8 +1,9 @@
 import type { IncomingHttpHeaders } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { ApiCall } from '../../contract/ApiCall';
 import { deployment } from '../../deployment/simulatedCity';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
-import type { CityScene } from '../CityScene';
+import { type CityScene, calmScene } from '../CityScene';
 import type { DeskEvent } from '../DeskEvent';
 import { withLongNames } from '../longNames';
 import { Agenda } from './Agenda';
@@ -41,7 +42,7 @@ const envelope = (code: string, message: string, body?: unknown) => ({
 export class CityServer extends Scenes implements City {
   url = '';
   /** It is noon at first, when buses run. `change` sets what stands here. */
-  scene: Readonly<CityScene> = { online: true, minutesAhead: minutesToNoon(), longNames: false };
+  scene: Readonly<CityScene> = { ...calmScene, minutesAhead: minutesToNoon() };
   /** How far clocks may be ahead: a phone's, which hears late of a change, and a browser's without the city's time. */
   private readonly clocks = new Set([0, this.scene.minutesAhead]);
   readonly residents = new Residents();
@@ -118,7 +119,8 @@ export class CityServer extends Scenes implements City {
   }
 
   /** The phone's user has paid what a pay text asks for. */
-  paid(payText: string): void {
+  async paid(payText: string): Promise<void> {
+    if (this.scene.paymentsAfter) await wait(this.scene.paymentsAfter);
     for (const hear of this.payListeners) hear(payText);
   }
 
@@ -137,6 +139,7 @@ export class CityServer extends Scenes implements City {
       console.error(`The city broke on ${request.path}:`, error);
       return envelope('400011', 'internal fault');
     });
+    if (this.scene.answersAfter) await wait(this.scene.answersAfter);
     const reply = result === 'nothing' ? undefined : 'text' in result ? result.text : `HTTP ${result.status}`;
     this.report({ type: 'call', path: request.path, parameters, reply, ms: Date.now() - start });
     return result;
@@ -158,6 +161,7 @@ export class CityServer extends Scenes implements City {
     }
     const asker: Asker = { sessionId, user: this.residents.userOf(sessionId), query };
     const { text } = envelope('000000', 'succeed', await reply(parameters, asker));
+    if (scene.isLost) return 'nothing';
     return { text: this.scene.longNames ? withLongNames(text) : text };
   }
 

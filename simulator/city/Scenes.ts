@@ -16,6 +16,8 @@ interface Scene extends SceneOptions {
   reply?: Answer['reply'];
   /** The answer goes out when this is fulfilled. */
   wait?: Promise<void>;
+  /** The connection dies when the city has done its work. */
+  isLost?: true;
 }
 
 /** What a story makes the city do in place of its own answers. What was set last counts. */
@@ -49,20 +51,27 @@ export class Scenes {
     return open;
   }
 
+  /** Does what is asked, but the connection dies before the answer is out. A refusal still arrives. */
+  lose(call: Which, options?: SceneOptions): void {
+    this.set(call, { ...options, isLost: true });
+  }
+
   /** Lets the city give its own answers again. */
   forgetScenes(): void {
     this.scenes = [];
   }
 
   /** What was set for a call on a path; what was set only for the next call is used up. */
-  take(path: string): Pick<Scene, 'reply' | 'wait'> {
+  take(path: string): Pick<Scene, 'reply' | 'wait' | 'isLost'> {
     const reply = this.first(path, 'reply');
     const wait = this.first(path, 'wait');
-    this.scenes = this.scenes.filter((scene) => !(scene.once && (scene === reply || scene === wait)));
-    return { reply: reply?.reply, wait: wait?.wait };
+    const lost = this.first(path, 'isLost');
+    const taken = [reply, wait, lost];
+    this.scenes = this.scenes.filter((scene) => !(scene.once && taken.includes(scene)));
+    return { reply: reply?.reply, wait: wait?.wait, isLost: lost?.isLost };
   }
 
-  private first(path: string, what: 'reply' | 'wait'): Scene | undefined {
+  private first(path: string, what: 'reply' | 'wait' | 'isLost'): Scene | undefined {
     return this.scenes.find((scene) => scene[what] !== undefined && ['*', path].includes(scene.path));
   }
 

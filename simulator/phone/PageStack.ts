@@ -48,8 +48,7 @@ export class PageStack {
       if (before && page.kind !== 'home') move(page, away[page.kind], here);
       return;
     }
-    if (backText) page.callGlobal('onBack', backText);
-    page.fire('resume');
+    page.seeAgain(backText);
   }
 
   private async putAway(page: PhonePage, isClosed: boolean): Promise<void> {

@@ -102,6 +102,14 @@ export class PhonePage extends LitElement implements WebViewOwner {
     view?.document.dispatchEvent(new view.Event(type));
   }
 
+  /** The page shows again. The one above it may have handed something back. */
+  seeAgain(backText?: string): void {
+    const handBack = () => backText && this.callGlobal('onBack', backText);
+    if (this.host.scene.resumesFirst) setTimeout(handBack, 100);
+    else handBack();
+    this.fire('resume');
+  }
+
   /** Calls a function that the page has set for the phone. */
   callGlobal(name: string, ...values: unknown[]): boolean {
     const callback = this.web.view?.[name];

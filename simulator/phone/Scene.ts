@@ -16,9 +16,11 @@ export interface Scene {
   payments: string[];
   /**
    * What the user does with a payment; undefined leaves it to whoever taps. "unanswered": they pay, and the page never
-   * hears of it.
+   * hears of it. "unseen": nor does it hear that anything lay over it.
    */
-  payment?: 'paid' | 'refused' | 'unanswered';
+  payment?: 'paid' | 'refused' | 'unanswered' | 'unseen';
+  /** Pages that show again hear so before they get what the page above hands back. */
+  resumesFirst: boolean;
   /** What the scanner reads at once; undefined leaves it to whoever types. */
   scan?: string;
   /** Pictures in the gallery; the camera takes the first. */
@@ -47,6 +49,7 @@ export const firstScene = (): Scene => ({
   gps: true,
   position: positions[0]!,
   payments: ['WXPAY', 'ALIPAY'],
+  resumesFirst: false,
   photos: ['bus', 'river', 'portrait', 'card', 'parcel', 'lunch'].map((name) => `/phone/photos/${name}.jpg`),
   failingUploads: 0,
   wechat: {

@@ -1,5 +1,5 @@
 import { deployment } from '../../deployment/current';
-import type { CityScene } from '../CityScene';
+import { type CityScene, calmScene } from '../CityScene';
 import type { DeskEvent } from '../DeskEvent';
 import { gate } from '../gate';
 import { withLongNames } from '../longNames';
@@ -42,7 +42,7 @@ export class SimulatedPhone implements PageHost {
   /** Change it at any time. */
   scene: Scene;
   /** How things stand with the city, as it told last. */
-  city: Readonly<CityScene> = { online: true, minutesAhead: 0, longNames: false };
+  city: Readonly<CityScene> = calmScene;
   /** Everything that pages asked, the newest last. */
   readonly asked: Asked[] = [];
   /** The shell's key-value cache. */
@@ -88,6 +88,11 @@ export class SimulatedPhone implements PageHost {
     this.stack.show([]);
     for (const page of this.allPages) page.remove();
     this.homePages.length = 0;
+  }
+
+  /** Loads the page in front anew, as phones do that needed its memory while an app lay over it. */
+  reload(): void {
+    this.stack.top?.reload();
   }
 
   /** Sends a push message to the pages that listen for its id; where none does, the user gets it. */

@@ -158,6 +158,10 @@ export class DeskPanel extends LitElement {
         ${this.checkbox('longNames', 'Long names')}
         <button type="button" @click=${() => this.phone.scanCode()}>Scan code</button>
       </form>
+      <form>
+        ${this.checkbox('answersAfter', 'Late answers', 4000)}
+        ${this.checkbox('paymentsAfter', 'Late payments', 10_000)}
+      </form>
       <ol aria-label="Asked of phone and city">${repeat(this.lines, (line) => line, this.line)}</ol>
     `;
   }
@@ -191,9 +195,13 @@ export class DeskPanel extends LitElement {
     this.changeCity({ minutesAhead: clocks[(event.target as HTMLSelectElement).selectedIndex]![1] });
   }
 
-  private checkbox(key: 'online' | 'longNames', label: string) {
-    const change = ({ target }: Event) => this.changeCity({ [key]: (target as HTMLInputElement).checked });
-    return html`<label><input type="checkbox" .checked=${this.city[key]} @change=${change} />${label}</label>`;
+  /** Some are switched on with a number. */
+  private checkbox(key: keyof CityScene, label: string, on?: number) {
+    const change = ({ target }: Event) => {
+      const { checked } = target as HTMLInputElement;
+      this.changeCity({ [key]: on ? Number(checked) * on : checked });
+    };
+    return html`<label><input type="checkbox" .checked=${Boolean(this.city[key])} @change=${change} />${label}</label>`;
   }
 
   private changeCity(change: Partial<CityScene>): void {

@@ -33,12 +33,15 @@ export const thirdPartyPlugin: Service = ({ scene, ask }) => ({
     const service = payServices[payment];
     if (!service || !scene.payments.includes(payment)) throw `${payment} is not installed`;
     const order = readPayInfo(payment, payInfo);
+    const tellCity = () => fetch('/desk/paid', { method: 'POST', body: payInfo });
+    const never = new Promise(() => {});
+    if (scene.payment === 'unseen') return tellCity().then(() => never);
     const sheet = new ConsentSheet({ ...service, ...order, accept: ['确认支付'], refuse: '取消支付' });
     if (scene.payment === 'refused') sheet.cancel();
     else if (scene.payment) sheet.accept();
     await ask(sheet);
-    await fetch('/desk/paid', { method: 'POST', body: payInfo });
-    if (scene.payment === 'unanswered') await new Promise(() => {});
+    await tellCity();
+    if (scene.payment === 'unanswered') await never;
   },
 
   async doOnekeyShare(title: string, content: string, picUrl: string, url: string) {
