@@ -1,30 +1,46 @@
 import { expect, test } from 'vitest';
-import { masked } from './log';
+import { harmless, harmlessAddress } from './log';
 
 test.each([
-  ['{"SESSION_ID":"S1A2","RSPCD":"000000"}', '{"SESSION_ID":"***","RSPCD":"000000"}'],
-  ['{"PHONE":13800138000,"NAME":"12路"}', '{"PHONE":"***","NAME":"12路"}'],
+  // What nobody has thought of yet is hidden, wherever it stands.
+  ['{"NEW_KEY":"泓岭路 8 号","N":138,"B":true}', '{"NEW_KEY":"***","N":"***","B":"***"}'],
   [
-    '{"ID_CARD_NUMBER":"11010519491231002X","ID_CARD_PHOTO":"http://a.cn/1.jpg"}',
-    '{"ID_CARD_NUMBER":"***","ID_CARD_PHOTO":"***"}',
-  ],
-  ['{"PASSWD":"a\\"b","N":1}', '{"PASSWD":"***","N":1}'],
-  [
-    '{"INFO":"{\\"openid\\":\\"o1\\",\\"city\\":\\"泓岭\\"}"}',
-    '{"INFO":"{\\"openid\\":"***",\\"city\\":\\"泓岭\\"}"}',
-  ],
-  ['kqapp://open/a.html?phone=138&id=7', 'kqapp://open/a.html?phone=***&id=7'],
-  ['{"LOCATION":{"lng":119.6,"lat":"29.1"},"TYPE":1}', '{"LOCATION":{"lng":"***","lat":"***"},"TYPE":1}'],
-  ['{"LONGITUDE":"119.6","LATITUDE":29.1}', '{"LONGITUDE":"***","LATITUDE":"***"}'],
-  ['{"PHONES":1,"PHONE":["138","139"]}', '{"PHONES":1,"PHONE":"***"}'],
-  [
-    'ASSGIN:URL=>kqapp://open/bus-app/routePlan.html?START_ADRESS=家&START_LOACTION_LNG=119.6&END_LOACTION_LAT=29&KEY=0',
-    'ASSGIN:URL=>kqapp://open/bus-app/routePlan.html?START_ADRESS=***&START_LOACTION_LNG=***&END_LOACTION_LAT=***&KEY=0',
+    '{"RSPCD":"000000","RSPMSG":"succeed","BODY":{"COUNT":2,"LIST":[{"ORDER_STATE":-1,"ADDR":{"PHONE":"138"}}]}}',
+    '{"RSPCD":"000000","RSPMSG":"succeed","BODY":{"COUNT":2,"LIST":[{"ORDER_STATE":-1,"ADDR":{"PHONE":"***"}}]}}',
   ],
   [
-    'kqapp://pop/bus-app/search.html?text=家&START_ADRESSName=家&START_ADRESSID={"lng":"119.6","lat":"29.1"}',
-    'kqapp://pop/bus-app/search.html?text=***&START_ADRESSName=***&START_ADRESSID=***"lng":"***","lat":"***"}',
+    '{"PAGE_INDEX":1,"SKU_ID":"710050","SUB_ROUTEID":"1012","PICS":["http://a.cn/1.jpg"],"ADDR":null}',
+    '{"PAGE_INDEX":1,"SKU_ID":"710050","SUB_ROUTEID":"1012","PICS":["***"],"ADDR":null}',
   ],
-])('hides what is personal in %s', (text, hidden) => {
-  expect(masked(text)).toBe(hidden);
+  // A known key does not make everything harmless.
+  ['{"RSPMSG":"验证码已发送至13800138000"}', '{"RSPMSG":"***"}'],
+  ['{"STATE":"泓岭","TYPE":13800138000,"SKU_ID":"小满 <b>"}', '{"STATE":"***","TYPE":"***","SKU_ID":"***"}'],
+  ['{"INFO":"{\\"RSPCD\\":\\"0\\"}"}', '{"INFO":"***"}'],
+  ['"S1A2"', '"***"'],
+  ['<html>小满 13800138000</html>', '***(27)'],
+  ['{"PHONE":"138', '***(13)'],
+  [undefined, '***(9)'],
+])('shows only what is harmless in %s', (text, shown) => {
+  expect(harmless(text)).toBe(shown);
+});
+
+test.each([
+  ['/city-api/order/list?token=morqel&source=a', '/city-api/order/list'],
+  [
+    'kqapp://open/shop-app/orderlist.html?phone=138&_tv=true&select=2&_t=小满',
+    'kqapp://open/shop-app/orderlist.html?_tv=true&select=2',
+  ],
+  ['kqapp://goback/{"ADDR":"泓岭路"}?_in=false', 'kqapp://goback/?_in=false'],
+  ['https://a.cn:80/bus-app/a.html?STATE=2#code=S1A2', 'https://a.cn:80/bus-app/a.html?STATE=2'],
+])('shows the way in %s, not what is handed over', (address, shown) => {
+  expect(harmlessAddress(address)).toBe(shown);
+});
+
+test.each([
+  ['usercancel', 'usercancel'],
+  ['图片上传失败！', '图片上传失败！'],
+  ['{"lng":"119.6"}', '{"lng":"***"}'],
+  ['小满的电话是 138 0013 8000', '***(20)'],
+])('a message of few words stands as it is: %s', (text, shown) => {
+  expect(harmless(text, 'RSPMSG')).toBe(shown);
 });

@@ -1,40 +1,49 @@
 import { switchGlobal } from './globals';
 
-/** The keys whose values are personal or secret, in capitals or not. */
-const PERSONAL = [
-  '(?:J|APP)?SESSION(?:_?ID)?',
-  '[A-Z_]*PASSW(?:OR)?D|[A-Z_]*PWD|(?:SMS_?)?CODE',
-  'PAYMENT_STR|QRCODE_CNO|bank_cardNo',
-  '(?:USER_?)?ID_?(?:CARD|NO|NUMBER|CARD_?NO|CARD_?NUMBER)',
-  '(?:NICK|REAL|USER|LINK|FULL)_?NAME|TRAVEL_PERSON|BIRTHDAY|[A-Z_]+_PHOTO',
-  '[A-Z_]*PHONE(?:_?NO)?|MOBILE',
-  'IMEI|OPEN_?ID|UNION_?ID',
-  // Where the user is, lives and goes; "text" is the place that a search begins with.
-  '[A-Z_]*ADDR(?:ESS)?|[A-Z_]*ADRESS(?:NAME|ID)?|ADD|POI|TEXT',
-  '[A-Z_]*(?:LOCATION|LONGITUDE|LATITUDE)|[A-Z_]*LOACTION_(?:LNG|LAT)|LNG|LAT',
-].join('|');
+/** The pairs of key and value that anybody may read. What is not known here is hidden. */
+const HARMLESS = [
+  /^RSPCD=-?\w{0,20}$/,
+  // Words for the user, unless they may hold a telephone number or a record.
+  /^RSPMSG=[^\d"<]{0,50}$/,
+  /^(((ORDER|GROUP|APPLY|TICKET|RECORD|DONE|BOOK)_)?STATE|S?TYPE|((BUS|STATION|AVAILABLE)_)?COUNT|SKU_NUM)=-?\d{0,3}$/,
+  /^PAGE_(INDEX|CAPACITY)=\d{0,4}$/,
+  /^(S[KP]U_|STORE_|SUB_?ROUTE_?|SEGMENT_)ID=[\w-]{0,36}$/,
+  /^(_\w+|select|backto\w+)=(true|false|\d)$/,
+];
 
-// A record as the value of such a key is not hidden as a whole, but its own keys are.
-const TEXT = String.raw`"(?:[^"\\]|\\.)*"`;
-const TEXT_IN_TEXT = String.raw`\\+"(?:(?!\\+").)*\\+"`;
-const LIST = String.raw`\[[^\]]*\]`;
-const NUMBER = String.raw`[^\s,{}[\]"\\]+`;
+const isHarmless = (pair: string) => HARMLESS.some((known) => known.test(pair));
 
-const IN_JSON = new RegExp(
-  String.raw`(\\*"(?:${PERSONAL})\\*"\s*:\s*)(?:${TEXT}|${TEXT_IN_TEXT}|${LIST}|${NUMBER})`,
-  'gis',
-);
-const IN_ADDRESS = new RegExp(String.raw`\b(${PERSONAL})=[^&;\s"]*`, 'gi');
+/**
+ * What the log shows of a text from outside: of JSON its form and what is harmless in it, of anything else its length.
+ * A text that is itself the value of a known key stands as it is when it is harmless.
+ */
+export function harmless(outside: unknown, key = ''): string {
+  const text = String(outside);
+  if (isHarmless(`${key}=${text}`)) return text;
+  try {
+    return JSON.stringify(JSON.parse(text), (name, value) =>
+      typeof value === 'object' || isHarmless(`${name}=${value}`) ? value : '***',
+    );
+  } catch {
+    return `***(${text.length})`;
+  }
+}
 
-/** The text with everything personal or secret in it hidden. */
-export const masked = (text: string): string =>
-  text.replace(IN_JSON, '$1"***"').replace(IN_ADDRESS, '$1=***');
+/** What the log shows of an address: its path, and of what is handed over only the harmless pairs. */
+export function harmlessAddress(address: string): string {
+  const [path, ...pairs] = address.split(/[?&#]/);
+  const shown = pairs.filter(isHarmless).join('&');
+  return path!.replace(/[^\w:/.-].*/s, '') + (shown && `?${shown}`);
+}
 
 export const isLogDebug = (): boolean => switchGlobal('logdebug');
 
-/** Writes a line to the console, whatever the logging switch says. */
+/**
+ * Writes a line to the console, whatever the logging switch says. The line is our own words: what comes from outside
+ * goes through one of the two above first.
+ */
 export function consoleWrite(text: string, asError = false): void {
-  console[asError ? 'error' : 'log'](masked(text));
+  console[asError ? 'error' : 'log'](text);
 }
 
 /** Writes a line of the framework's own log, when logging is on. */

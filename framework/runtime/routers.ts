@@ -1,6 +1,6 @@
 import { isDevMode } from './development';
 import { textGlobal } from './globals';
-import { consoleWrite } from './log';
+import { consoleWrite, harmlessAddress } from './log';
 
 /** The icons of the title bar's right side; a global of the same name holds the icon's file name. */
 export type RouterMenuType =
@@ -64,12 +64,11 @@ export function isRepeated(address: string): boolean {
 /** Hands an address to the shell, which sees every "kqapp://" address that a page goes to. */
 export function assignUrl(address: string): void {
   if (isRepeated(address)) return;
-  const line = `ASSGIN:URL=>${address}`;
   if (isDevMode) {
-    alert(line);
+    alert(`ASSGIN:URL=>${address}`);
     return;
   }
-  consoleWrite(line);
+  consoleWrite(`ASSGIN:URL=>${harmlessAddress(address)}`);
   location.href = address;
 }
 

@@ -1,6 +1,6 @@
 import { deviceReady, waitForDevice } from './deviceReady';
 import { isRecord } from './isRecord';
-import { consoleWrite } from './log';
+import { consoleWrite, harmless } from './log';
 import { whenUnanswered } from './unanswered';
 
 /** Everything that a page can ask of the phone: service object, action, arguments, answer. */
@@ -165,7 +165,10 @@ export function registerWithShell<
 
 /** Notes that a plugin answered something that cannot be read. */
 export const logPluginError = (plugin: string, reason: string, message: unknown): void =>
-  consoleWrite(`PluginJsonParseError: Plugin=>${plugin},Reason=>${reason},Msg=>${message}`, true);
+  consoleWrite(
+    `PluginJsonParseError: Plugin=>${plugin},Reason=>${reason},Msg=>${harmless(message, 'RSPMSG')}`,
+    true,
+  );
 
 /** Notes that the phone refused a call. A call that was never made is no news. */
 export function logRefusal(plugin: string, reason: string, failure: unknown): void {

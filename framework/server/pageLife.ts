@@ -2,7 +2,7 @@ import { fire } from '../runtime/eventBus';
 import { PageNoticeEvent } from '../runtime/events';
 import { switchGlobal } from '../runtime/globals';
 import { isRecord } from '../runtime/isRecord';
-import { consoleWrite, logMessage } from '../runtime/log';
+import { consoleWrite, harmless, harmlessAddress, logMessage } from '../runtime/log';
 import { loadSessionAndUser } from '../runtime/session';
 import { toast } from '../runtime/toast';
 import { onPullDown } from './pullDown';
@@ -34,7 +34,7 @@ declare global {
 let driver: BizDriver = {};
 
 function logLifecycle(logText: string, toastText: string): void {
-  logMessage(location.href, logText);
+  logMessage(harmlessAddress(location.href), logText);
   if (switchGlobal('toastpagenotifylog')) toast(`${location.href}:${toastText}`);
 }
 
@@ -45,13 +45,13 @@ function parseBackParams(params: string): Record<string, unknown> {
 }
 
 function onBack(params: string): void {
-  logLifecycle(`onBack:${params}`, `onBack=>${params}`);
+  logLifecycle(`onBack:${harmless(params)}`, `onBack=>${params}`);
   loadSessionAndUser();
   try {
     driver.onBackParams?.(parseBackParams(params));
   } catch {
     toast('啊哦,页面出错了~');
-    logMessage(location.href, `返回参数解析错误:${params}`);
+    logMessage(harmlessAddress(location.href), `返回参数解析错误:${harmless(params)}`);
     return;
   }
   fire(new PageNoticeEvent('ONBACK'));

@@ -3,7 +3,7 @@ import { isDevMode } from '../runtime/development';
 import { fire } from '../runtime/eventBus';
 import { numberGlobal, textGlobal } from '../runtime/globals';
 import { readLocal, writeLocal } from '../runtime/localStore';
-import { logMessage } from '../runtime/log';
+import { harmless, logMessage } from '../runtime/log';
 import { appSession } from '../runtime/session';
 import { type Envelope, readEnvelope } from './envelope';
 import { PageAjaxLoadCompleteEvent } from './events';
@@ -161,7 +161,7 @@ export async function postStoredFirst<Parameters, Body>(
     const known = stored ? readReply<Body>(call.path, stored) : undefined;
     if (known?.ok) show(known.body);
   } catch {
-    logMessage('CACHE BIZ JS ERROR', `PATH=>${call.path},CACHE=>${stored}`);
+    logMessage('CACHE BIZ JS ERROR', `PATH=>${call.path},CACHE=>${harmless(stored)}`);
   }
   const reply = await ask(call, parameters, options);
   if (!reply?.ok) return false;

@@ -2,7 +2,7 @@ import { fire } from '../runtime/eventBus';
 import { toast } from '../runtime/toast';
 import { LoginEvent } from './events';
 import { type CallFailure, HTTPException } from './failures';
-import { logRequest } from './logRequest';
+import { logFailedRequest } from './logRequest';
 
 const WEAK_NETWORK = '网络好像开小差咯';
 const SERVER_FAULT = '服务器开小差了,程序员哥哥正在紧急修复';
@@ -41,7 +41,7 @@ function reportOf(failure: CallFailure): Report {
  */
 export function reportFailure(failure: CallFailure, sessionId?: string): void {
   const { code, reason, text, login } = reportOf(failure);
-  logRequest(`请求处理失败$$$$$请求路径=>${failure.path}$$$$$错误码=>${code}$$$$$错误描述=>${reason}`, true);
+  logFailedRequest(failure.path, code, reason);
   if (login && sessionId !== undefined) fire(new LoginEvent(sessionId));
   else toast(text ?? failure.message);
 }

@@ -22,7 +22,7 @@ export async function signedPost(request: SignedRequest): Promise<string> {
     late = true;
     canceller.abort();
   }, request.timeoutMs);
-  logRequest(`准备发送#####请求路径=>${address}#####报文=>${body}`);
+  logRequest('准备发送', address, body);
   try {
     const response = await fetch(address, {
       method: 'POST',
@@ -34,7 +34,7 @@ export async function signedPost(request: SignedRequest): Promise<string> {
       signal: canceller.signal,
     });
     const reply = await response.text();
-    logRequest(`响应成功#####请求路径=>${address}#####报文=>${reply}`);
+    logRequest('响应成功', address, reply);
     if (response.status === 200) return reply;
     throw new HTTPException(response.status, address);
   } catch (error) {
