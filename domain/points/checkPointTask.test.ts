@@ -1,10 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { listen } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
 import { readLocalObject, writeLocal } from '../../framework/runtime/localStore';
+import { clearUserBean, parseUserBean } from '../../framework/runtime/session';
 import { checkPointTask } from './checkPointTask';
-import { undoneTasks } from './undoneTasks';
+import { buildUndoneTaskMap, undoneTasks } from './undoneTasks';
 
 const asked = vi.spyOn(window, 'fetch');
 const toasts: string[] = [];
@@ -58,6 +59,24 @@ test('a novice task is announced in a dialog and forgotten when that is closed',
   await userEvent.click(page.getByRole('button', { name: '关闭' }));
   await checked;
   expect(undone()).toEqual({ ride: 'T5' });
+});
+
+test('a daily task that was done can be done again on the next day', async () => {
+  onTestFinished(() => {
+    vi.useRealTimers();
+    clearUserBean();
+  });
+  parseUserBean({ IS_LOGIN: 1 });
+  buildUndoneTaskMap([] as never);
+  await checkPointTask('vcard/pay/result');
+  expect(asked).not.toHaveBeenCalled();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3600_000 });
+  answer({ DONE_STATE: 0, LIST: [{ TASK_ITEM: [{ TASK_ID: 'T5', IS_DONE: 0, TRIGGER_LIST: ['ride'] }] }] });
+  await checkPointTask('vcard/pay/result');
+  expect(asked.mock.calls.map(([address]) => String(address))).toEqual([
+    expect.stringContaining('points/task/list'),
+    expect.stringContaining('points/task/done'),
+  ]);
 });
 
 test('a task stays undone when its completion fails or cannot be read', async () => {

@@ -7,14 +7,16 @@ import { post } from '../../framework/server/post';
 import { number, text } from '../../framework/server/sent';
 import { loadUndoneTasks } from './loadUndoneTasks';
 import { TaskDialogModule } from './TaskDialogModule';
-import { undoneTasks } from './undoneTasks';
+import { hasTasksOfToday, undoneTasks } from './undoneTasks';
 
 const bare = (path: string) => path.trim().replace(/^\//, '');
 
 /** The action that a call of this path stands for. */
 function triggerOf(path: string): string | undefined {
   const called = bare(normalizeApiPath(path));
-  return Object.entries(taskconfigGlobal() ?? {}).find(([known]) => bare(known) === called)?.[1];
+  return Object.entries(taskconfigGlobal() ?? {})
+    .find(([known]) => bare(known) === called)?.[1]
+    .trim();
 }
 
 /** The list of tasks may have been rebuilt since it was read. */
@@ -45,8 +47,8 @@ const whole = (value: unknown) => Math.trunc(number(value, Number.NaN));
 export async function checkPointTask(path: string): Promise<void> {
   const trigger = path === pointTaskDone.path ? undefined : triggerOf(path);
   if (!trigger) return;
-  // A login closes its page before the list of tasks is there.
-  if (!undoneTasks.read() && isLoggedIn()) await loadUndoneTasks();
+  // A login closes its page before the list of tasks is there, and each day has its own.
+  if (!hasTasksOfToday() && isLoggedIn()) await loadUndoneTasks();
   const taskId = undoneTasks.read()?.[trigger];
   if (!taskId) return;
   const done = await post(pointTaskDone, { TASK_ID: text(taskId) });

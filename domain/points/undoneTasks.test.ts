@@ -9,7 +9,7 @@ const mapOf = (groups: unknown) => {
 
 test('keeps what completes which undone task; a task without triggers completes by its own id', () => {
   const tasks = [
-    { TASK_ID: 'A', IS_DONE: 0, TRIGGER_LIST: ['1', '2'] },
+    { TASK_ID: 'A', IS_DONE: 0, TRIGGER_LIST: [' 1', '2 '] },
     { TASK_ID: 'B', IS_DONE: '0' },
     { TASK_ID: 'C', IS_DONE: 1, TRIGGER_LIST: ['3'] },
     { TASK_ID: 'D', IS_DONE: 0, TRIGGER_LIST: [] },

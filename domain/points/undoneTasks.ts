@@ -1,5 +1,5 @@
 import type { PointTaskGroup } from '../../contract/points';
-import { handOver } from '../../framework/runtime/handOver';
+import { handOver, textHandOver } from '../../framework/runtime/handOver';
 import { list, number, type SentList, text, texts } from '../../framework/server/sent';
 
 /** Which action completes which undone task: the id of the action, and that of the task. */
@@ -9,13 +9,20 @@ export const undoneTasks = handOver<Record<string, unknown>>(
   (stored) => ({ ...stored }),
 );
 
+/** The day of that list: on the next one, daily tasks are undone again. */
+const listDay = textHandOver('undonetasksday', 'user');
+
+export const hasTasksOfToday = (): boolean =>
+  Boolean(undoneTasks.read()) && listDay.read() === new Date().toDateString();
+
 /** Keeps what the server's list says of the undone tasks. Later calls complete them by it. */
 export function buildUndoneTaskMap(groups: SentList<PointTaskGroup> | undefined): void {
   const undone: Record<string, string> = {};
   for (const task of list(groups).flatMap((group) => list(group.TASK_ITEM))) {
     if (Math.trunc(number(task.IS_DONE, 1)) !== 0) continue;
     const id = text(task.TASK_ID);
-    for (const trigger of task.TRIGGER_LIST ? texts(task.TRIGGER_LIST) : [id]) undone[trigger] = id;
+    for (const trigger of task.TRIGGER_LIST ? texts(task.TRIGGER_LIST) : [id]) undone[trigger.trim()] = id;
   }
   undoneTasks.leave(undone);
+  listDay.leave(new Date().toDateString());
 }
