@@ -44,7 +44,10 @@ test('a task that is done on another page is done here, and its beans have come'
 test('records stand by month, also over pages', async ({ phone, city }) => {
   const pages = [
     [record('乘车', 5, '2023-05-09 08:00:00'), record('兑换', -30, '2023-05-03 09:05:00')],
-    [record('乘车', 5, '2023-05-01 08:00:00'), record('签到', 2, '2023-04-30 08:00:00')],
+    [
+      record('乘车', 5, '2023-05-01 08:00:00'),
+      { ...record('签到', 2, '2023-04-30 08:00:00'), MONTH_POINTS: Number.NaN },
+    ],
   ];
   city.answer(pointRecordList, ({ PAGE_INDEX }) => ({ COUNT: 4, LIST: pages[PAGE_INDEX - 1]! }));
   await phone.open(POINTS, { loggedIn: true });
@@ -55,7 +58,7 @@ test('records stand by month, also over pages', async ({ phone, city }) => {
     /乘车/,
     /签到/,
   ]);
-  await expect(phone.top.locator('h2')).toHaveText(['5月获取：40试豆', '4月获取：40试豆']);
+  await expect(phone.top.locator('h2')).toHaveText(['5月获取：40试豆', '4月获取：--']);
 });
 
 test('with a slow city the list shows what was chosen last', async ({ phone, city }) => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { readMonth } from './ConsumeRecord';
 
 const readTrade = (trade: object) =>
-  readMonth({ MONTH: '2024-06', PAY_FEE: 48.5, TRADE_DETAIL: [trade] } as never)[0]!;
+  readMonth({ MONTH: '2024-06', PAY_FEE: 48.5, TRADE_DETAIL: [trade] } as never)[0]!.trade!;
 
 test.each([
   ['a ride', { TRADE_DETAIL_TYPE: 13, STATE: 0, PAY_FEE: '1.80' }, '乘坐公交 -1.8'],
@@ -18,7 +18,12 @@ test.each([
   expect(`${kind.title} ${amount}${state}`).toBe(text);
 });
 
-test('a month has its totals, and a time that cannot be read stays as it came', () => {
-  const { month, monthTotals, time } = readTrade({ TRADE_DETAIL_TYPE: 4, TRADE_TIME: '处理中' });
-  expect([month, monthTotals, time]).toEqual(['2024-06', '支出48.5元　退款0元', '处理中']);
+test('a time that cannot be read stays as it came', () => {
+  expect(readTrade({ TRADE_DETAIL_TYPE: 4, TRADE_TIME: '处理中' }).time).toBe('处理中');
+});
+
+test('a month has its totals, also when no trade comes with them', () => {
+  expect(readMonth({ MONTH: '2024-06', PAY_FEE: 48.5 })).toEqual([
+    { month: '2024-06', monthTotals: '支出48.5元　退款0元' },
+  ]);
 });

@@ -4,12 +4,18 @@ import { fenOf, shortYuanText } from '../../framework/runtime/money';
 import { readServerTime, relativeTimeText } from '../../framework/runtime/serverTime';
 import { list, number, type Sent, text, whole } from '../../framework/server/sent';
 
-/** A trade in the bill of a card. */
-export interface ConsumeRecord {
+/** A row in the bill of a card. */
+export interface BillRow {
   /** As the city writes it: trades of one month stand together. */
   month: string;
   /** What was paid and what came back in the whole month. */
   monthTotals: string;
+  /** Absent in a month without any. */
+  trade?: ConsumeRecord;
+}
+
+/** A trade in the bill. */
+export interface ConsumeRecord {
   type: number;
   outTradeNo: string;
   tradeNo: string;
@@ -23,7 +29,7 @@ export interface ConsumeRecord {
 
 const yuan = (amount: unknown) => `${shortYuanText(fenOf(number(amount)))}元`;
 
-function readTrade(trade: Sent<Trade>): Omit<ConsumeRecord, 'month' | 'monthTotals'> {
+function readTrade(trade: Sent<Trade>): ConsumeRecord {
   const type = whole(trade.TRADE_DETAIL_TYPE);
   const state = whole(trade.STATE);
   const kind = tradeKindOf(type);
@@ -39,9 +45,11 @@ function readTrade(trade: Sent<Trade>): Omit<ConsumeRecord, 'month' | 'monthTota
   };
 }
 
-export const readMonth = ({ MONTH, PAY_FEE, REFUND_FEE, TRADE_DETAIL }: Sent<TradeMonth>): ConsumeRecord[] =>
-  list(TRADE_DETAIL).map((trade) => ({
+export function readMonth({ MONTH, PAY_FEE, REFUND_FEE, TRADE_DETAIL }: Sent<TradeMonth>): BillRow[] {
+  const month = {
     month: text(MONTH),
     monthTotals: `支出${yuan(PAY_FEE)}　退款${yuan(REFUND_FEE)}`,
-    ...readTrade(trade),
-  }));
+  };
+  const trades = list(TRADE_DETAIL).map((trade) => ({ ...month, trade: readTrade(trade) }));
+  return trades.length ? trades : [month];
+}

@@ -3,16 +3,16 @@ import { tradeList } from '../../contract/trades';
 import { openTradeDetail, recordedCard } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
-import { type ConsumeRecord, readMonth } from './ConsumeRecord';
+import { type BillRow, readMonth } from './ConsumeRecord';
 import './ConsumeRecordModule';
 
-const row = (record: ConsumeRecord, _: unknown, previous: ConsumeRecord | undefined) => html`
+const row = ({ month, monthTotals, trade }: BillRow, _: unknown, previous: BillRow | undefined) => html`
+  ${month === previous?.month ? nothing : html`<h2>${month}<span>${monthTotals}</span></h2>`}
   ${
-    record.month === previous?.month
-      ? nothing
-      : html`<h2>${record.month}<span>${record.monthTotals}</span></h2>`
+    trade
+      ? html`<consume-record-module .record=${trade} @click=${() => openTradeDetail(trade)}></consume-record-module>`
+      : nothing
   }
-  <consume-record-module .record=${record} @click=${() => openTradeDetail(record)}></consume-record-module>
 `;
 
 startListPage({

@@ -29,7 +29,6 @@ export interface PointTaskActions {
 
 /** Which records there are: all, those of earned beans, those of spent ones. */
 const FILTERS = ['全部', '获取', '使用'];
-const SPENT = 2;
 
 /** The user's beans, the tasks that earn some, and the record of what came and went. */
 @customElement('point-task-view')
@@ -110,10 +109,9 @@ export class PointTaskView extends LitElement {
 
   private renderRecord(record: BeanRecord, previous?: BeanRecord) {
     const { month, monthPoints } = record;
-    const earned =
-      monthPoints === undefined || this.filter === SPENT ? '' : `获取：${beansText(monthPoints)}`;
+    const earned = monthPoints === undefined ? '--' : beansText(monthPoints);
     return html`
-      ${month === previous?.month ? nothing : html`<h2>${month}<span>${earned}</span></h2>`}
+      ${month === previous?.month ? nothing : html`<h2>${month}<span>获取：${earned}</span></h2>`}
       <one-record-module .record=${record}></one-record-module>
     `;
   }

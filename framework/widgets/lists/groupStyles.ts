@@ -20,7 +20,7 @@ export const groupStyles = css`
   [look='groups'] paged-rows > :not(h2) + :not(h2) {
     border-top: var(--hairline) solid var(--line);
   }
-  [look='groups'] paged-rows > h2 + * {
+  [look='groups'] paged-rows > h2 + :not(h2) {
     margin-top: calc(20 * var(--px));
     border-radius: calc(12 * var(--px)) calc(12 * var(--px)) 0 0;
   }
