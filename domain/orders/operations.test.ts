@@ -5,7 +5,7 @@ import { readLocal } from '../../framework/runtime/localStore';
 import type { Sent } from '../../framework/server/sent';
 import { shellAddresses } from '../../framework/testing/shellAddresses';
 import { readOrder } from './Order';
-import { orderButtons } from './operations';
+import { type OrderSubject, orderButtons } from './operations';
 
 const sent: unknown = {
   ORDER_ID: '7',
@@ -25,13 +25,25 @@ const order = readOrder(sent as Sent<OrderRecord>);
 const [goods] = order.parts[0]!.goods;
 const asked = JSON.stringify({ ORDER_ID: '71', SKU_ID: 's1', REFUNDABLE_FEE: '4.5', REFUND_FEE: '4.5' });
 
+/** Taps the button of an operation. */
+async function operate(code: number, subject: Pick<OrderSubject, 'order' | 'goods'>): Promise<void> {
+  const place = document.createElement('div');
+  const done = new Promise((resolve) =>
+    render(
+      orderButtons([code], { ...subject, pagesToClose: 2 }, () => setTimeout(resolve)),
+      place,
+    ),
+  );
+  place.querySelector<HTMLElement>('x-tap-button')!.click();
+  await done;
+}
+
 test.each([
   [4, '评价', { comentarydsalfjwi: '7', wermtqp15pop: '2' }, { comentarydsalfjwi: '71,s1' }],
   [5, '查看物流', { logisticsorderid: '7' }, { logisticsorderid: '71' }],
   // Who means several goods chooses them on the order's page.
   [7, '申请售后', { orderiddkljfja08: '7' }, { fdjlasjmdatarefund11: asked }],
   [12, '退款成功', { orderiddkljfja08: '7' }, { reljfknsoqlrefundid: 'r1' }],
-  [14, '查看票码', { TICKET: '{"ORDER_NO":"7"}' }, { TICKET: '{"ORDER_NO":"71"}' }],
   [16, '试客评价', { comentarydsalfjwi: '7' }, { comentarydsalfjwi: '71' }],
 ])(
   'operation %i, "%s", is about the order, or about the goods that are meant alone',
@@ -42,19 +54,17 @@ test.each([
       [{ order, goods }, ofGoods],
     ] as const) {
       localStorage.clear();
-      const place = document.createElement('div');
-      const done = new Promise((resolve) =>
-        render(
-          orderButtons([code], { ...subject, pagesToClose: 2 }, () => setTimeout(resolve)),
-          place,
-        ),
-      );
-      place.querySelector<HTMLElement>('x-tap-button')!.click();
-      await done;
+      await operate(code, subject);
       for (const [key, value] of Object.entries(left)) expect(readLocal(key)).toBe(value);
     }
   },
 );
+
+test('the page with the tickets of an order knows its order by the address', async () => {
+  const addresses = shellAddresses();
+  await operate(14, { order });
+  expect(addresses).toEqual([expect.stringContaining('bus-app/TicketDetails.html?ORDER_NO=7&')]);
+});
 
 test('what the place has no word for has no button', () => {
   const texts = (place?: 'bar') => {

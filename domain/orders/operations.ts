@@ -22,7 +22,7 @@ import {
   type RefundFormStart,
 } from '../refunds/openRefundPages';
 import { openReceiveResult } from '../results/openShopResults';
-import { openTickets } from '../tickets/openedTickets';
+import { openOrderTickets } from '../tickets/openedTickets';
 import { openTicketDetail } from '../wallet/openWalletPages';
 import type { Order, OrderGoods } from './Order';
 import { openLogistics, openLogisticsRefund } from './openLogistics';
@@ -165,7 +165,7 @@ const operations: Record<OperationCode, Operation> = {
       kind: 'plain',
       act: (subject) => {
         const id = idOf(subject);
-        if (subject.order.type === BUS_TICKETS) openTickets({ ORDER_NO: id });
+        if (subject.order.type === BUS_TICKETS) openOrderTickets(id);
         else openTicketDetail(id);
       },
     },

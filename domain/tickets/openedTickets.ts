@@ -16,6 +16,12 @@ export function openTickets(tickets: OpenedTickets): void {
   loadModule('module=bus-app&page=TicketDetails&_tv=true');
 }
 
+/** Shows the tickets of an order. The address says of which, so that the page can be loaded anew. */
+export function openOrderTickets(orderNo: string): void {
+  openedTickets.forget();
+  loadModule(`module=bus-app&page=TicketDetails&ORDER_NO=${orderNo}`);
+}
+
 /** What the page was opened for. Its address counts when no other page has left anything. */
 export function takeOpenedTickets(): OpenedTickets | undefined {
   // A developer's page shows the same after a reload.
