@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { totalOf } from '../../domain/cards/amountRows';
 import { applyChoice, readCardOffer } from './CardOffer';
 
 const nothing = { rentsBike: false, school: 1 };
@@ -19,12 +20,18 @@ test('the fee follows the choices, and begins with the first of each', () => {
       RECHARGE_AMOUNT: 20,
       RENT_BIKE_DEPOSIT: 0,
     },
-    fee: { DEPOSIT: 20, RECHARGE_AMOUNT: 20, POSTAGE_FEE: 8.1, RENT_BIKE_DEPOSIT: 0, TOTAL_AMOUNT: 48.1 },
+    fee: { DEPOSIT: 20, RECHARGE_AMOUNT: 20, POSTAGE_FEE: 8.1, RENT_BIKE_DEPOSIT: 0 },
   });
   const { request, fee } = applyChoice(ordinary, { rechargeAmount: 50, area: 1, rentsBike: true, school: 2 });
   expect(request).not.toHaveProperty('SCHOOL_LEVEL');
   expect(request).toMatchObject({ POSTAGE: 1, RENT_BIKE: 1, RENT_BIKE_DEPOSIT: 200 });
-  expect(fee.TOTAL_AMOUNT).toBe(282.2);
+  expect(totalOf(fee)).toBe(282_20);
+});
+
+test('the total is what the city says, or else the sum of the parts', () => {
+  const fee = { DEPOSIT: '20', RECHARGE_AMOUNT: 0.1, POSTAGE_FEE: 0.2 };
+  expect(totalOf(fee)).toBe(20_30);
+  expect(totalOf({ ...fee, TOTAL_AMOUNT: '19.9' })).toBe(19_90);
 });
 
 test('a choice that is no longer offered gives way to the first one that is', () => {
@@ -36,5 +43,5 @@ test('a choice that is no longer offered gives way to the first one that is', ()
 test('a city that says nothing asks for nothing', () => {
   const offer = readCardOffer({ POSTAGE: null, RECHARGE_AMOUNTS: 'null', SCHOOL_LEVEL: 'null' } as never);
   expect(offer).toMatchObject({ rechargeAmounts: [], postage: {}, asksSchool: false });
-  expect(applyChoice(offer, nothing).fee.TOTAL_AMOUNT).toBe(0);
+  expect(totalOf(applyChoice(offer, nothing).fee)).toBe(0);
 });

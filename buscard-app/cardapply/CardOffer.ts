@@ -1,5 +1,4 @@
 import type { ApplicationFee, CardApplicationForm, CardTypeInfo } from '../../contract/applications';
-import { fenOf } from '../../framework/runtime/money';
 import { number, type Sent, text, texts } from '../../framework/server/sent';
 
 type Area = CardApplicationForm['POSTAGE'];
@@ -54,8 +53,6 @@ export function applyChoice(offer: CardOffer, choice: CardChoice) {
     RECHARGE_AMOUNT: inForce(offer.rechargeAmounts, choice.rechargeAmount) ?? 0,
     RENT_BIKE_DEPOSIT: choice.rentsBike ? offer.bikeDeposit : 0,
   };
-  const POSTAGE_FEE = offer.postage[area] ?? 0;
-  const total = [...Object.values(parts), POSTAGE_FEE].reduce((sum, amount) => sum + fenOf(amount), 0);
   return {
     request: {
       RENT_BIKE: choice.rentsBike ? 1 : 0,
@@ -64,6 +61,6 @@ export function applyChoice(offer: CardOffer, choice: CardChoice) {
       ...(choice.school === 1 && { SCHOOL_LEVEL: 1 }),
       ...parts,
     } satisfies Partial<CardApplicationForm>,
-    fee: { ...parts, POSTAGE_FEE, TOTAL_AMOUNT: total / 100 } satisfies ApplicationFee,
+    fee: { ...parts, POSTAGE_FEE: offer.postage[area] ?? 0 } satisfies Partial<ApplicationFee>,
   };
 }

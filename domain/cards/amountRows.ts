@@ -14,6 +14,13 @@ const titles = {
 /** "12.5元", for an amount that came in yuan. */
 export const yuan = (amount: unknown): string => `${shortYuanText(fenOf(number(amount)))}元`;
 
+/** All of it in fen: what the city says, or else the sum of the parts. */
+export function totalOf(fee: Sent<ApplicationFee>): number {
+  const parts = Object.keys(titles).map((key) => fenOf(number(fee[key as keyof typeof titles])));
+  const sum = parts.reduce((sofar, part) => sofar + part, 0);
+  return fenOf(number(fee.TOTAL_AMOUNT, sum / 100));
+}
+
 /** What an application costs: its parts, and all of them together. */
 export const amountRows = (fee: Sent<ApplicationFee>) => html`
   <div>
@@ -23,6 +30,6 @@ export const amountRows = (fee: Sent<ApplicationFee>) => html`
     })}
   </div>
   <list-row label="总费用">
-    <strong class="price" style="font-size: calc(40 * var(--px))">${yuan(fee.TOTAL_AMOUNT)}</strong>
+    <strong class="price" style="font-size: calc(40 * var(--px))">${shortYuanText(totalOf(fee))}元</strong>
   </list-row>
 `;
