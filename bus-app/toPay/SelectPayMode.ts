@@ -2,7 +2,7 @@ import { css, html, LitElement } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
 import { choosePayment } from '../../domain/pay/choosePayment';
 import { payLooks } from '../../domain/pay/payLooks';
-import { getKnownPayments, type Payment } from '../../framework/runtime/phone/payment';
+import { getPaymentSupportList, type Payment } from '../../framework/runtime/phone/payment';
 import '../../framework/widgets/icons/IconFont';
 import '../../framework/widgets/lists/ListRow';
 import { rowStyles } from '../../framework/widgets/lists/rowStyles';
@@ -35,7 +35,7 @@ export class SelectPayMode extends LitElement {
   @state() private channels: readonly Payment[] = isInWeChat ? ['WXJSPAY'] : [];
 
   override async firstUpdated() {
-    this.channels = [...this.channels, ...(await getKnownPayments())];
+    this.channels = [...this.channels, ...(await getPaymentSupportList())];
     // The phone names the best one last.
     this.payment = this.channels.at(-1) ?? this.payment;
   }

@@ -1,6 +1,5 @@
 import { readLocalList, writeLocal } from '../../framework/runtime/localStore';
 import { getNews, type NewsItem } from '../../framework/runtime/phone/news';
-import { within } from '../../framework/runtime/within';
 import { Poller } from '../../framework/server/Poller';
 
 /** The headlines of the last visit. */
@@ -28,7 +27,7 @@ export class Headlines {
     const early = this.askedAt + A_MINUTE - Date.now();
     if (early > 0) return early;
     this.askedAt = Date.now();
-    const news = await within(A_MINUTE, getNews());
+    const news = await getNews();
     if (!news?.length) return A_MINUTE;
     this.show(news);
     writeLocal(HEADLINES_KEY, JSON.stringify(news));

@@ -54,7 +54,7 @@ export class NearbyBuses {
       },
       () => {},
     );
-    await (this.isOld ? search : within(PATIENCE, search));
+    await within(this.isOld ? PERIOD : PATIENCE, search);
   }
 
   private get isOld(): boolean {

@@ -1,5 +1,6 @@
 import { showDialog } from '../../framework/runtime/phone/dialogs';
-import { clearAssignmentGuard, goHome } from '../../framework/runtime/routers';
+import { goHome } from '../../framework/runtime/routers';
+import { forgetTaps } from '../../framework/runtime/secondTap';
 import { forgetUser } from '../../framework/server/loginRequired';
 import { shellHost } from '../../framework/server/shellHost';
 
@@ -11,6 +12,6 @@ export async function onLogoutPush(message: string): Promise<void> {
     return;
   }
   // A home below other pages does not hear that they close, and would take this for the login that it opened before.
-  clearAssignmentGuard();
+  forgetTaps();
   shellHost.login(true);
 }

@@ -1,8 +1,4 @@
 import { askShell } from '../../framework/runtime/shell';
-import { within } from '../../framework/runtime/within';
-
-/** Some phones never say that they are done. */
-const PATIENCE = 10_000;
 
 let isChecking = false;
 
@@ -10,9 +6,6 @@ let isChecking = false;
 export async function checkAppVersion(): Promise<void> {
   if (isChecking) return;
   isChecking = true;
-  await within(
-    PATIENCE,
-    askShell('x_system', 'checkAppVersion').catch(() => {}),
-  );
+  await askShell('x_system', 'checkAppVersion').catch(() => {});
   isChecking = false;
 }

@@ -3,13 +3,9 @@ import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { loadSessionAndUser, mirrorToShell, saveUserBean } from '../../framework/runtime/session';
 import { askShell } from '../../framework/runtime/shell';
 import { toast } from '../../framework/runtime/toast';
-import { within } from '../../framework/runtime/within';
 
 /** Set once the home page has shown its hint about notices. */
 const HINT_SHOWN = 'hasShowNoticeDescImg';
-
-/** Some phones never say that they are done. */
-const PATIENCE = 5000;
 
 /** Everything goes but the login and the hint. */
 function clearStore(): void {
@@ -21,13 +17,10 @@ function clearStore(): void {
   if (wasHintShown) writeLocal(HINT_SHOWN, 'true');
 }
 
-const cleanPhone = (): Promise<boolean | undefined> =>
-  within(
-    PATIENCE,
-    askShell('x_system', 'cleanCache').then(
-      () => true,
-      () => false,
-    ),
+const cleanPhone = (): Promise<boolean> =>
+  askShell('x_system', 'cleanCache').then(
+    () => true,
+    () => false,
   );
 
 /** Empties the web view's store and the phone's cache, if the user is sure. */

@@ -3,6 +3,7 @@ import type { KQPayType } from '../../contract/payTypes';
 import { getPaymentSupportList } from '../../framework/runtime/phone/payment';
 import { readServerTime } from '../../framework/runtime/serverTime';
 import { toast } from '../../framework/runtime/toast';
+import { within } from '../../framework/runtime/within';
 import { askForStaffCard } from '../pay/askForStaffCard';
 import { choosePayment } from '../pay/choosePayment';
 import { explainPayRefusal } from '../pay/explainPayRefusal';
@@ -14,10 +15,13 @@ import { openTryLuckResult } from '../trials/openTrialPages';
 import type { Order } from './Order';
 import { BUS_TICKETS, DRAW, GROUP } from './orderKinds';
 
+/** For a phone that is not ready yet. */
+const PATIENCE = 8000;
+
 async function choose({ isForStaff, fee }: Order): Promise<KQPayType | undefined> {
   if (isForStaff && (await askForStaffCard(fee))) return 'STAFFCARD';
-  const channels = await getPaymentSupportList();
-  if (channels.length) return choosePayment(channels);
+  const channels = await within(PATIENCE, getPaymentSupportList());
+  if (channels?.length) return choosePayment(channels);
   toast('没有可用的支付方式');
   return undefined;
 }

@@ -38,7 +38,7 @@ test('offers what the page has and what the phone supports, and checks only the 
 });
 
 test('a phone whose answer cannot be read has no rows', async () => {
-  phoneSupports('["WXPAY","GOLD"]');
+  phoneSupports('WXPAY');
   place({ own: ['STAFFCARD'] });
   await new Promise((done) => setTimeout(done, 20));
   expect(names()).toEqual(['员工卡']);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { shellAddresses } from '../testing/shellAddresses';
-import { clearAssignmentGuard, dropRepeatedAddresses, goBack, goHome, openPage } from './routers';
+import { dropRepeatedAddresses, goBack, goHome, openPage } from './routers';
+import { forgetTaps } from './secondTap';
 
 const addresses = shellAddresses();
 const last = () => addresses.at(-1);
@@ -33,7 +34,7 @@ test('drops an immediate repeat where the page asks for it', () => {
   openPage('a.html');
   openPage('a.html');
   expect(addresses).toHaveLength(1);
-  clearAssignmentGuard();
+  forgetTaps();
   openPage('a.html');
   expect(addresses).toHaveLength(2);
 });

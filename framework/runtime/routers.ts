@@ -1,6 +1,7 @@
 import { isDevMode } from './development';
 import { textGlobal } from './globals';
 import { consoleWrite, harmlessAddress } from './log';
+import { isSecondTap } from './secondTap';
 
 /** The icons of the title bar's right side; a global of the same name holds the icon's file name. */
 export type RouterMenuType =
@@ -28,18 +29,11 @@ export interface TitleBar {
   _im?: boolean;
 }
 
-/** After this the first tap has led nowhere. */
-const OPENS_WITHIN = 3000;
-
-const guard = { on: false, lastAddress: '', assignedAt: 0 };
+let dropsRepeated = false;
 
 /** On pages that are easily tapped twice, the second tap on an address opens nothing. */
 export const dropRepeatedAddresses = (): void => {
-  guard.on = true;
-};
-
-export const clearAssignmentGuard = (): void => {
-  guard.lastAddress = '';
+  dropsRepeated = true;
 };
 
 /** Adds a pair to the address, unless the address says something about the key already. */
@@ -54,12 +48,7 @@ const appendAll = (address: string, pairs: object): string =>
   Object.entries(pairs).reduce((sofar, [key, value]) => appendQueryParam(sofar, key, value), address);
 
 /** Whether a second tap opens what the first one has opened already. */
-export function isRepeated(address: string): boolean {
-  const isSecond = address === guard.lastAddress && Date.now() - guard.assignedAt < OPENS_WITHIN;
-  if (guard.on && isSecond) return true;
-  Object.assign(guard, { lastAddress: address, assignedAt: Date.now() });
-  return false;
-}
+export const isRepeated = (address: string): boolean => dropsRepeated && isSecondTap(address);
 
 /** Hands an address to the shell, which sees every "kqapp://" address that a page goes to. */
 export function assignUrl(address: string): void {

@@ -16,7 +16,7 @@ export interface BizDriver {
   onPagePause?(): void;
   /** The page is shown again. Another user may have logged in meanwhile. */
   onPageResume?(): void;
-  /** A page above closed with a ModuleBackEvent that carried these. */
+  /** A page above closed with a ModuleBackEvent that carried these. onPageResume follows. */
   onBackParams?(params: Readonly<Record<string, unknown>>): void;
   /** The user pulled the page down. Its lists refresh by themselves. */
   onRefresh?(): unknown;
@@ -32,6 +32,8 @@ declare global {
 }
 
 let driver: BizDriver = {};
+/** The driver knows that the page is seen again. */
+let isResumed = false;
 
 function logLifecycle(logText: string, toastText: string): void {
   logMessage(harmlessAddress(location.href), logText);
@@ -44,27 +46,32 @@ function parseBackParams(params: string): Record<string, unknown> {
   return values;
 }
 
+/** Some phones call it before "resume", others after it. For the driver it is always before. */
 function onBack(params: string): void {
   logLifecycle(`onBack:${harmless(params)}`, `onBack=>${params}`);
   loadSessionAndUser();
   try {
-    driver.onBackParams?.(parseBackParams(params));
+    const values = parseBackParams(params);
+    driver.onBackParams?.(values);
   } catch {
     toast('啊哦,页面出错了~');
     logMessage(harmlessAddress(location.href), `返回参数解析错误:${harmless(params)}`);
     return;
   }
   fire(new PageNoticeEvent('ONBACK'));
+  if (isResumed && driver.onBackParams) driver.onPageResume?.();
 }
 
 export function pausePage(): void {
   logLifecycle('onPause', 'onPause');
+  isResumed = false;
   driver.onPagePause?.();
   endVisit();
 }
 
 export function resumePage(): void {
   logLifecycle('onResume:', 'onResume');
+  isResumed = true;
   beginVisit(() => driver.onPageResume?.());
 }
 

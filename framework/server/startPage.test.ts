@@ -68,15 +68,41 @@ test('a login made above is known when the page comes back', () => {
   expect(happened).toEqual(['resume S2', 'ONRESUME']);
 });
 
+const broken = ['啊哦,页面出错了~'];
+
 test.each([
   ['{"addrid":"12"}', [{ addrid: '12' }, 'ONBACK']],
   ['{}', [{}, 'ONBACK']],
-  ['', ['啊哦,页面出错了~']],
-  ['[1]', ['啊哦,页面出错了~']],
-  ['null', ['啊哦,页面出错了~']],
+  ['', broken],
+  ['[1]', broken],
+  ['null', broken],
 ])('takes back %s', (params, expected) => {
+  tell('pause');
   window.onBack!(params);
   expect(happened).toEqual(expected);
+});
+
+test.each([
+  ['before', ['back', 'resume'], [{ addrid: '12' }, 'ONBACK', 'resume S1', 'ONRESUME']],
+  ['after', ['resume', 'back'], ['resume S1', 'ONRESUME', { addrid: '12' }, 'ONBACK', 'resume S1']],
+])('what a page above hands back %s "resume" is there when the driver resumes', (_, events, expected) => {
+  tell('pause');
+  for (const event of events) {
+    if (event === 'back') window.onBack!('{"addrid":"12"}');
+    else tell(event);
+  }
+  expect(happened).toEqual(expected);
+});
+
+test('a page that takes nothing back says so too when it gets something broken', () => {
+  const { onBackParams } = driver;
+  Object.assign(driver, { onBackParams: undefined });
+  window.onBack!('{');
+  expect(happened).toEqual(broken);
+  happened.length = 0;
+  window.onBack!('{}');
+  expect(happened).toEqual(['ONBACK']);
+  Object.assign(driver, { onBackParams });
 });
 
 test('a refused session sends the user to the login once and forgets what is personal', () => {

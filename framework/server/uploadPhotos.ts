@@ -2,12 +2,8 @@ import { uploadTarget } from '../../contract/system';
 import { photoPicker, uploadFiles } from '../runtime/phone/photos';
 import { logPluginError } from '../runtime/shell';
 import { toast } from '../runtime/toast';
-import { within } from '../runtime/within';
 import { post } from './post';
 import { text } from './sent';
-
-/** Photos take their time on a weak network; a phone that never answers must not keep a form busy for ever. */
-const PATIENCE = 120_000;
 
 /** A photo and where it can be seen once it is uploaded. */
 export interface UploadFileBean {
@@ -58,8 +54,8 @@ export async function uploadPhotos(localPaths: string[]): Promise<UploadedPhotos
   let arrived = 0;
   if (bucket && endPoint && folder) {
     const paths = files.map(({ localPath, objectName }) => ({ filePath: localPath, ossPath: objectName }));
-    const answer = await within(PATIENCE, uploadFiles(bucket, endPoint, folder, paths)).catch(() => '');
-    arrived = countUploadResults(answer ?? '');
+    const answer = await uploadFiles(bucket, endPoint, folder, paths).catch(() => '');
+    arrived = countUploadResults(answer);
   }
   if (arrived < files.length) reportFault('图片上传失败！');
   return { files, failedCount: files.length - arrived };

@@ -1,6 +1,6 @@
 import { fire, listen } from '../runtime/eventBus';
 import { PageNoticeEvent, PagePauseEvent } from '../runtime/events';
-import { clearAssignmentGuard } from '../runtime/routers';
+import { forgetTaps } from '../runtime/secondTap';
 import { loadSessionAndUser } from '../runtime/session';
 
 /** The time in which the page is in front. Being shown again starts a new visit. */
@@ -12,14 +12,14 @@ export const visit = {
 
 /** The page is no longer seen. */
 export function endVisit(): void {
-  clearAssignmentGuard();
+  forgetTaps();
   visit.isSeen = false;
   fire(new PagePauseEvent());
 }
 
 /** The page is seen again. Other pages may have changed session and user meanwhile; "resume" runs once they are read. */
 export function beginVisit(resume?: () => void): void {
-  clearAssignmentGuard();
+  forgetTaps();
   loadSessionAndUser();
   visit.isSeen = true;
   visit.wentBack = false;

@@ -1,3 +1,4 @@
+import { deviceReady } from '../../../framework/runtime/deviceReady';
 import { getCurrentPosition, type Position } from '../../../framework/runtime/phone/places';
 import { askShell, tellShell } from '../../../framework/runtime/shell';
 import { within } from '../../../framework/runtime/within';
@@ -24,6 +25,7 @@ async function askPosition(): Promise<Position | undefined> {
 }
 
 async function search(): Promise<Position | undefined> {
+  await deviceReady;
   try {
     await within(STARTS_WITHIN, askShell('x_location', 'startService'));
     return await within(FINDS_WITHIN, askPosition());
@@ -35,7 +37,7 @@ async function search(): Promise<Position | undefined> {
 let underWay: Promise<Position | undefined> | undefined;
 
 /**
- * Finds out where the phone is; undefined when it does not know it five times in a row, or says nothing. Rejects when its
+ * Finds out where the phone is, as soon as that is ready; undefined when it does not know it five times in a row, or says nothing. Rejects when its
  * location service does not start. Whoever asks while a search is under way gets its answer.
  */
 export function locate(): Promise<Position | undefined> {

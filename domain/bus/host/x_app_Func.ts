@@ -1,4 +1,3 @@
-import { deviceReady } from '../../../framework/runtime/deviceReady';
 import { textGlobal } from '../../../framework/runtime/globals';
 import { readLocal, writeLocal } from '../../../framework/runtime/localStore';
 import { consoleWrite } from '../../../framework/runtime/log';
@@ -8,7 +7,13 @@ import { doPayment, type Payment } from '../../../framework/runtime/phone/paymen
 import { photoPicker, uploadFiles } from '../../../framework/runtime/phone/photos';
 import { showShortBottom } from '../../../framework/runtime/phone/showShortBottom';
 import { assignUrl } from '../../../framework/runtime/routers';
-import { askShell, readPluginJson, registerWithShell, tellShell } from '../../../framework/runtime/shell';
+import {
+  askShell,
+  askShellWhenReady,
+  readPluginJson,
+  registerWithShell,
+  tellShell,
+} from '../../../framework/runtime/shell';
 import { toast } from '../../../framework/runtime/toast';
 import { locate } from './locate';
 import type { Native, TitleBarItem } from './Native';
@@ -46,20 +51,18 @@ export const x_app_Func: Native = {
   Gohome: () => assignUrl('kqapp://home?select=1'),
   login: () => assignUrl('kqapp://pop/city-app/login.html?backtoroot=1&_tv=false'),
 
-  async Getposition() {
-    await deviceReady;
-    return locate().catch(() => {
+  Getposition: () =>
+    locate().catch(() => {
       if (!isOffKnown) toast('定位服务打开失败');
       isOffKnown = true;
       return undefined;
-    });
-  },
+    }),
   setCache: writeLocal,
   getCache: async (name) => readLocal(name),
   HeightLight: (value) =>
     tellShell('x_system', value === 'maxbrightness' ? 'improveBrightness' : 'resetBrightness'),
   code: (text, width = 330) =>
-    askShell('x_scanner', 'encodeQRCode', text, width).then(
+    askShellWhenReady('x_scanner', 'encodeQRCode', text, width).then(
       (picture) => `data:image/png;base64,${picture}`,
       () => undefined,
     ),
@@ -92,7 +95,7 @@ export const x_app_Func: Native = {
     tellShell('x_thirdparty', 'doMapBusLineShow', String(id), direction, longitude, latitude),
 
   isCanPayByApp: () =>
-    askShell('x_thirdparty', 'getPaymentSupportList').then(
+    askShellWhenReady('x_thirdparty', 'getPaymentSupportList').then(
       (channels) => String(channels).includes('WXPAY'),
       () => {
         toast('获取设备的支付方式失败');

@@ -4,7 +4,8 @@ import { within } from '../within';
 
 /** Enough for a sharp picture on any phone. */
 const WIDTH = 480;
-const PATIENCE = 3000;
+/** The page can do it too: whoever stands before a reader must not wait for the phone. */
+const PATIENCE = 1000;
 
 async function drawHere(text: string): Promise<string> {
   const qrcode = await loadLibrary('qrcode');

@@ -1,0 +1,97 @@
+import { listen } from './eventBus';
+import { PageNoticeEvent, PagePauseEvent } from './events';
+import type { ShellAction } from './ShellServices';
+
+// Phones forget questions: the camera is closed in a way that they did not foresee, a dialog goes with a push message,
+// a plugin never calls back. Whoever waits for the answer would keep the page's buttons busy until it closes.
+
+/** After how many milliseconds a question counts as unanswered. */
+interface Patience {
+  /** The page has been in front all the time. */
+  inFront?: number;
+  /** Something has covered the page, and it is seen again. */
+  seenAgain?: number;
+  /** From then on a touch that reaches the page shows that nothing lies over it any more. */
+  touched?: number;
+}
+
+/** What the phone knows or does by itself. */
+const FACT: Patience = { inFront: 5000 };
+/** Lies over the page. The second of two quick taps reaches the page before it is there. */
+const DIALOG: Patience = { touched: 400 };
+/** Takes the page's place. An answer may still come when the page is seen already. */
+const SCREEN: Patience = { seenAgain: 1500, touched: 10_000 };
+
+/** Photos take their time on a weak network. */
+function uploadPatience(request: string): Patience {
+  const { files } = JSON.parse(request) as { files: unknown[] };
+  return { inFront: 20_000 + 15_000 * files.length, seenAgain: 20_000 };
+}
+
+/** Everything that is not a fact. */
+const patience: { [Action in ShellAction]?: Patience | ((...values: never[]) => Patience) } = {
+  addressPicker: DIALOG,
+  showActionSheet: DIALOG,
+  showCustomDatePicker: DIALOG,
+  showDatePicker: DIALOG,
+  showDialog: DIALOG,
+  showOptionPicker: DIALOG,
+
+  doAuthorizedLogin: SCREEN,
+  doMapBusLineShow: SCREEN,
+  doOnekeyShare: SCREEN,
+  openArrayPayAuthentication: SCREEN,
+  openCardAuthentication: SCREEN,
+  openGPSSetting: SCREEN,
+  openNewsDetail: SCREEN,
+  openServiceActivity: SCREEN,
+  openServiceActivitySendProduct: SCREEN,
+  photoPicker: SCREEN,
+  scanQRCode: SCREEN,
+  takePhotoByArea: SCREEN,
+  viewImageList: SCREEN,
+
+  // Only the server knows what came of a payment: there is no use in waiting for the phone for long.
+  doPayment: { inFront: 60_000, seenAgain: 1500 },
+
+  // These ask the network.
+  checkAppVersion: { inFront: 10_000 },
+  getCurrentPosition: { inFront: 10_000 },
+  getNewsList: { inFront: 20_000 },
+  uploadFiles: uploadPatience,
+};
+
+function patienceFor(action: string, values: readonly unknown[]): Patience {
+  const entry = patience[action as ShellAction] ?? FACT;
+  return typeof entry === 'function' ? entry(...(values as never[])) : entry;
+}
+
+/** Whether the phone opens something in the page's place. */
+export const isScreen = (action: string): boolean => patience[action as ShellAction] === SCREEN;
+
+/** Runs something once an answer can no longer be expected. Gives what ends the watch. */
+export function whenUnanswered(action: string, values: readonly unknown[], run: () => void): () => void {
+  const never = Number.POSITIVE_INFINITY;
+  const { inFront = never, seenAgain = inFront, touched = never } = patienceFor(action, values);
+  const askedAt = Date.now();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const rest = () => clearTimeout(timer);
+  const wait = (ms: number) => {
+    rest();
+    if (ms < never) timer = setTimeout(run, ms);
+  };
+  const touch = () => {
+    if (Date.now() - askedAt > touched) run();
+  };
+  const stops = [
+    listen(PagePauseEvent, rest),
+    listen(PageNoticeEvent, ({ notice }) => notice === 'ONRESUME' && wait(seenAgain)),
+  ];
+  document.addEventListener('pointerdown', touch, true);
+  wait(inFront);
+  return () => {
+    rest();
+    for (const stop of stops) stop();
+    document.removeEventListener('pointerdown', touch, true);
+  };
+}
