@@ -5,6 +5,8 @@
  */
 export interface ApiCall<Parameters, Body> {
   readonly path: string;
+  /** Set for a call that changes what the city keeps. Without it, it only asks. */
+  readonly changes?: true;
   /** Never set: they only carry the types. */
   readonly parameters?: Parameters;
   readonly body?: Body;
@@ -13,8 +15,16 @@ export interface ApiCall<Parameters, Body> {
 export type NoParameters = Record<string, never>;
 export type NoBody = Record<string, never>;
 
+/** A question: it can be asked again at any time. */
 export function apiCall<Parameters = NoParameters, Body = NoBody>(path: string): ApiCall<Parameters, Body> {
   return { path };
+}
+
+/** A call that changes what the city keeps, such as an order: it is waited for, and never sent twice by itself. */
+export function changeCall<Parameters = NoParameters, Body = NoBody>(
+  path: string,
+): ApiCall<Parameters, Body> {
+  return { path, changes: true };
 }
 
 /** Asks for a page of a list, counted from 1. */

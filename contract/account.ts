@@ -1,4 +1,4 @@
-import { apiCall } from './ApiCall';
+import { changeCall } from './ApiCall';
 import type { UserRecord } from './UserRecord';
 
 /** What every way in tells about the phone. */
@@ -28,29 +28,29 @@ interface Password {
 }
 
 /** Refuses with USR100007 or USR100008 when name and password do not belong together. */
-export const passwordLogin = apiCall<LoginParameters & Password & { USERNAME: string }, LoginBody>(
+export const passwordLogin = changeCall<LoginParameters & Password & { USERNAME: string }, LoginBody>(
   'login-api/user/login',
 );
 
-export const smsLoginCode = apiCall<Phone>('login-api/user/smscode/get');
-export const smsLogin = apiCall<LoginParameters & PhoneAndCode, LoginBody>('login-api/user/smscode/login');
+export const smsLoginCode = changeCall<Phone>('login-api/user/smscode/get');
+export const smsLogin = changeCall<LoginParameters & PhoneAndCode, LoginBody>('login-api/user/smscode/login');
 
-export const registerCode = apiCall<Phone>('login-api/user/smscode/register');
-export const register = apiCall<LoginParameters & PhoneAndCode & Password, LoginBody>(
+export const registerCode = changeCall<Phone>('login-api/user/smscode/register');
+export const register = changeCall<LoginParameters & PhoneAndCode & Password, LoginBody>(
   'login-api/user/city/register',
 );
 
-export const recoveryCode = apiCall<Phone>('login-api/user/smscode/forget');
+export const recoveryCode = changeCall<Phone>('login-api/user/smscode/forget');
 /** PLATFORM is 1 inside the app, 0 in a browser. */
-export const recoverPassword = apiCall<PhoneAndCode & Password & { PLATFORM: 0 | 1 }>(
+export const recoverPassword = changeCall<PhoneAndCode & Password & { PLATFORM: 0 | 1 }>(
   'login-api/user/city/change',
 );
 
-export const changePhoneCode = apiCall<Phone>('login-api/user/smscode/changePhone');
-export const changePhone = apiCall<PhoneAndCode>('login-api/user/phone/bind');
+export const changePhoneCode = changeCall<Phone>('login-api/user/smscode/changePhone');
+export const changePhone = changeCall<PhoneAndCode>('login-api/user/phone/bind');
 
-export const changePassword = apiCall<{ OLD_PASSWD: string; NEW_PASSWD: string }>('user/password/change');
-export const setPassword = apiCall<{ NEW_PASSWD: string }>('user/password/set');
+export const changePassword = changeCall<{ OLD_PASSWD: string; NEW_PASSWD: string }>('user/password/change');
+export const setPassword = changeCall<{ NEW_PASSWD: string }>('user/password/set');
 
 /** The outside account that a user comes with: 1 for WeChat. */
 interface ThirdAccount {
@@ -58,7 +58,7 @@ interface ThirdAccount {
 }
 
 /** IS_LOGIN is 1 for an account that has a user. Any other gets a session in which it can bind a phone. */
-export const thirdLogin = apiCall<
+export const thirdLogin = changeCall<
   LoginParameters &
     ThirdAccount & {
       UNION_ID: string;
@@ -77,23 +77,23 @@ export const thirdLogin = apiCall<
  * With MANDATORY 0 a phone that belongs to another outside account gets no code, and PHONE_BIND_THIRD is 1.
  * With MANDATORY 1 the code is sent all the same.
  */
-export const thirdBindCode = apiCall<
+export const thirdBindCode = changeCall<
   Phone & ThirdAccount & { MANDATORY: 0 | 1 },
   { PHONE_BIND_THIRD: number }
 >('login-api/thirdlogin/smscode/get');
 
 /** Without a new SESSION_ID the session of the outside account goes on. */
-export const thirdBindPhone = apiCall<
+export const thirdBindPhone = changeCall<
   LoginParameters & PhoneAndCode & ThirdAccount,
   UserRecord & { SESSION_ID?: string }
 >('login-api/thirdlogin/bindphone/login');
 
 /** Changes one field of the user. */
-export const updateUser = apiCall<{ NICK_NAME: string } | { SEX: 1 | 2 } | { BIRTHDAY: string }>(
+export const updateUser = changeCall<{ NICK_NAME: string } | { SEX: 1 | 2 } | { BIRTHDAY: string }>(
   'user-api/user/info/update',
 );
 
 /** ICON is the public address of an uploaded picture. */
-export const changeIcon = apiCall<{ ICON: string }>('/user/icon/upload');
+export const changeIcon = changeCall<{ ICON: string }>('/user/icon/upload');
 
-export const logOut = apiCall('login-api/wx/logout');
+export const logOut = changeCall('login-api/wx/logout');

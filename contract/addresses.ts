@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type NoParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type NoParameters } from './ApiCall';
 
 /** Where goods are sent to. */
 export interface Address {
@@ -24,6 +24,6 @@ export interface AddressForm {
 }
 
 export const addressList = apiCall<NoParameters, ListBody<Address>>('user-api/address/list');
-export const addAddress = apiCall<AddressForm, { ADDR_ID: string }>('user-api/address/add');
-export const updateAddress = apiCall<AddressForm & { ADDR_ID: string }>('user-api/address/update');
-export const deleteAddress = apiCall<{ ADDR_ID: string }>('user-api/address/delete');
+export const addAddress = changeCall<AddressForm, { ADDR_ID: string }>('user-api/address/add');
+export const updateAddress = changeCall<AddressForm & { ADDR_ID: string }>('user-api/address/update');
+export const deleteAddress = changeCall<{ ADDR_ID: string }>('user-api/address/delete');

@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type PageParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
 import type { KQPayType } from './payTypes';
 
 // Applying for a card of plastic, reporting a lost one, applying for a card in the phone.
@@ -42,12 +42,12 @@ export interface CardApplicationForm extends Applicant {
   INFO_PHOTO?: string;
 }
 
-export const applyForCard = apiCall<CardApplicationForm, { APPLY_RECORD_ID: string }>(
+export const applyForCard = changeCall<CardApplicationForm, { APPLY_RECORD_ID: string }>(
   'buscard-api/buscard/apply/add',
 );
 
 /** CARD_TYPE -1 when the user has forgotten it. */
-export const reportLoss = apiCall<Applicant & { CARD_TYPE: number; RENT_BIKE: 0 | 1; CARD_NO?: string }>(
+export const reportLoss = changeCall<Applicant & { CARD_TYPE: number; RENT_BIKE: 0 | 1; CARD_NO?: string }>(
   'buscard-api/buscard/loss/add',
 );
 
@@ -65,7 +65,7 @@ export const applicationFee = apiCall<{ APPLY_RECORD_ID: string }, ApplicationFe
 );
 
 /** PAYMENT_STR is what the pay channel takes. */
-export const payApplication = apiCall<
+export const payApplication = changeCall<
   { APPLY_RECORD_ID: string; PAYMENT: KQPayType },
   { PAYMENT_STR: string }
 >('buscard-api/buscard/apply/pay');
@@ -94,7 +94,9 @@ export interface LossRecord {
 
 export const lossList = apiCall<PageParameters, ListBody<LossRecord>>('buscard-api/buscard/loss/list');
 
-export const applyForVirtualCard = apiCall<Applicant & { ID_CARD_PHOTO: string }>(
+export const applyForVirtualCard = changeCall<Applicant & { ID_CARD_PHOTO: string }>(
   'buscard-api/vcard/apply/add',
 );
-export const cancelVirtualCardApplication = apiCall<{ APPLY_ID: string }>('buscard-api/vcard/apply/cancel');
+export const cancelVirtualCardApplication = changeCall<{ APPLY_ID: string }>(
+  'buscard-api/vcard/apply/cancel',
+);

@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
 
 /** The two ways along a line. A loop that runs one way only has direction 1. */
 export type LineDirection = 1 | 2;
@@ -177,7 +177,7 @@ export const lineFeedbackTypes = apiCall<NoParameters, { LIST: { TYPE_ID: string
   '/user/subroute_feedback/types',
 );
 
-export const addLineFeedback = apiCall<{
+export const addLineFeedback = changeCall<{
   SEGMENT_ID: number;
   TYPE_ID: string;
   TYPE: string;

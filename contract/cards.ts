@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
 
 /** The two cards that live in the phone: the city's and the one for its staff. */
 export type CardKind = 'zdk_buscard' | 'zdk_staffcard';
@@ -53,10 +53,10 @@ export interface IcCard {
 }
 
 export const icCardList = apiCall<PageParameters, ListBody<IcCard>>('buscard/list');
-export const unbindIcCard = apiCall<{ CARD_NO: string }>('buscard/unbind');
+export const unbindIcCard = changeCall<{ CARD_NO: string }>('buscard/unbind');
 
 /** Which two of the three a page sends depends on what the city asks for. */
-export const bindIcCard = apiCall<{ ID_CARD_NUMBER?: string; REAL_NAME?: string; CARD_NO?: string }>(
+export const bindIcCard = changeCall<{ ID_CARD_NUMBER?: string; REAL_NAME?: string; CARD_NO?: string }>(
   '/buscard/bind',
 );
 

@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type NoParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type NoParameters } from './ApiCall';
 
 export interface CartLine {
   SKU_ID: string;
@@ -31,9 +31,11 @@ export interface CartStore {
 /** The whole cart. */
 export const cartList = apiCall<NoParameters, ListBody<CartStore>>('ecshop-api/cart/list');
 export const cartQuantity = apiCall<NoParameters, { SKU_NUM: number }>('ecshop-api/cart/sku/quantity');
-export const addToCart = apiCall<{ STORE_ID: string; SPU_ID: string; SKU_ID: string; SKU_NUM: number }>(
+export const addToCart = changeCall<{ STORE_ID: string; SPU_ID: string; SKU_ID: string; SKU_NUM: number }>(
   'ecshop-api/cart/add',
 );
-export const editCart = apiCall<{ SKU_LIST: { SKU_ID: string; SKU_NUM: number }[] }>('ecshop-api/cart/edit');
-export const deleteFromCart = apiCall<{ SKU_IDS: string[] }>('ecshop-api/cart/delete');
-export const clearInvalidInCart = apiCall('ecshop-api/cart/invalid/clear');
+export const editCart = changeCall<{ SKU_LIST: { SKU_ID: string; SKU_NUM: number }[] }>(
+  'ecshop-api/cart/edit',
+);
+export const deleteFromCart = changeCall<{ SKU_IDS: string[] }>('ecshop-api/cart/delete');
+export const clearInvalidInCart = changeCall('ecshop-api/cart/invalid/clear');

@@ -1,4 +1,4 @@
-import { apiCall } from './ApiCall';
+import { apiCall, changeCall } from './ApiCall';
 import type { Address } from './addresses';
 import type { KQPayType } from './payTypes';
 import type { ShopCoupon } from './shopCoupons';
@@ -73,8 +73,8 @@ interface PlacedOrder {
 }
 
 /** Refuses with ORDER10145 when the staff card cannot pay, with ORDER10143 for an app that is too old. */
-export const addOrder = apiCall<
+export const addOrder = changeCall<
   OrderForm & { ADDR_ID: string; CARRY_MODE?: string; CLEAN_CART?: 1 },
   PlacedOrder
 >('ecshop-api/order/add2');
-export const addOfflineOrder = apiCall<OrderForm, PlacedOrder>('ecshop-api/order/noaddr/add2');
+export const addOfflineOrder = changeCall<OrderForm, PlacedOrder>('ecshop-api/order/noaddr/add2');

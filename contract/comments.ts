@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type PageParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
 
 /** What a buyer says about goods. */
 export interface Comment {
@@ -19,7 +19,7 @@ export const commentList = apiCall<PageParameters & { SPU_ID: string; RANK?: 1 }
 );
 
 /** IMAGES are public addresses of uploaded photos. */
-export const addComments = apiCall<{
+export const addComments = changeCall<{
   ORDER_ID: string;
   COMMENTS: { SKU_ID: string; CONTENT: string; IMAGES: string[] }[];
 }>('ecshop-api/comment/add');
@@ -36,6 +36,6 @@ export const commentDetail = apiCall<
 >('trier/day/comment/detail');
 
 /** What somebody writes who has tried goods. CONTENT is markup with pictures in it. */
-export const addTrialComment = apiCall<{ ORDER_ID: string; STAR: number; CONTENT: string }>(
+export const addTrialComment = changeCall<{ ORDER_ID: string; STAR: number; CONTENT: string }>(
   'trier/day/comment/add',
 );

@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type PageParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
 import type { Address } from './addresses';
 import type { CommentSummary } from './goods';
 import type { KQPayType } from './payTypes';
@@ -77,7 +77,7 @@ export const drawSettlement = apiCall<
 >('trier/luck/settlement');
 
 /** STATE is 1 when beans have paid; PAYMENT_STR is what a pay channel takes. */
-export const orderTries = apiCall<
+export const orderTries = changeCall<
   Issue & { ADDR_ID: string; SKU_NUM: number; PAYMENT: KQPayType },
   Shortage & { ORDER_ID?: string; PAYMENT_STR?: string; STATE?: number }
 >('trier/luck/ordering');

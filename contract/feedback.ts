@@ -1,9 +1,9 @@
-import { apiCall, type NoParameters } from './ApiCall';
+import { apiCall, changeCall, type NoParameters } from './ApiCall';
 
 export const feedbackTypes = apiCall<NoParameters, { LIST: { TYPE: string; TYPE_ID: string }[] }>(
   'user-api/user/feedback/types',
 );
 
-export const addFeedback = apiCall<{ TYPE_ID: string; TYPE: string; CONTENT: string; PHONE_NO?: string }>(
+export const addFeedback = changeCall<{ TYPE_ID: string; TYPE: string; CONTENT: string; PHONE_NO?: string }>(
   'user-api/user/feedback/add',
 );

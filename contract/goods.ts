@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type PageParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
 import type { Comment } from './comments';
 
 /** One specification that can be bought. */
@@ -92,10 +92,10 @@ export interface FavouriteGoods {
 }
 
 export const favouriteList = apiCall<PageParameters, ListBody<FavouriteGoods>>('ecshop-api/favorite/list');
-export const addFavourites = apiCall<{ SPU_IDS: string[] }>('ecshop-api/favorite/add');
-export const deleteFavourites = apiCall<{ SPU_IDS: string[] }>('ecshop-api/favorite/delete');
+export const addFavourites = changeCall<{ SPU_IDS: string[] }>('ecshop-api/favorite/add');
+export const deleteFavourites = changeCall<{ SPU_IDS: string[] }>('ecshop-api/favorite/delete');
 /** Removes the ones that can no longer be bought. */
-export const cleanFavourites = apiCall('ecshop-api/favorite/clean');
+export const cleanFavourites = changeCall('ecshop-api/favorite/clean');
 
 /** A store of the staff shop with some of its goods. */
 export interface StaffStore {

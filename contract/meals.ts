@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
 
 // Meals of the staff. Days are "yyyy-MM-dd", months "yyyy-MM", prices yuan.
 
@@ -20,7 +20,7 @@ export const mealPlaces = apiCall<NoParameters, { LIST: { DISPATCH_ID: string; D
 );
 
 /** Books a meal for each of the days and charges the staff card. */
-export const bookMeals = apiCall<{ MEAL_ID: string; DISPATCH_ID: string; DATES: string[] }>(
+export const bookMeals = changeCall<{ MEAL_ID: string; DISPATCH_ID: string; DATES: string[] }>(
   'buscard-api/meal/book/add',
 );
 
@@ -48,4 +48,4 @@ export const mealRecords = apiCall<PageParameters, ListBody<{ BOOK_MONTH: string
   'buscard-api/meal/book/list',
 );
 
-export const cancelMeal = apiCall<{ SID: string }>('buscard-api/meal/book/cancel');
+export const cancelMeal = changeCall<{ SID: string }>('buscard-api/meal/book/cancel');

@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type PageParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
 import type { Address } from './addresses';
 import type { KQPayType } from './payTypes';
 
@@ -98,12 +98,12 @@ export const orderDetail = apiCall<ByOrder, Order>('ecshop-api/order/query2');
 export const trialOrderDetail = apiCall<ByOrder, Order>('trier/day/order/query');
 export const drawOrderDetail = apiCall<ByOrder, Order>('ecshop-api/trier/luck/order_detail');
 
-export const closeOrder = apiCall<ByOrder>('ecshop-api/order/close');
-export const receiveOrder = apiCall<ByOrder>('ecshop-api/order/receipt');
-export const deleteOrder = apiCall<ByOrder>('ecshop-api/order/delete');
+export const closeOrder = changeCall<ByOrder>('ecshop-api/order/close');
+export const receiveOrder = changeCall<ByOrder>('ecshop-api/order/receipt');
+export const deleteOrder = changeCall<ByOrder>('ecshop-api/order/delete');
 
 /** Refuses with ORDER10145 when the staff card cannot pay. */
-export const payOrder = apiCall<ByOrder & { PAYMENT: KQPayType }, { PAYMENT_STR: string }>(
+export const payOrder = changeCall<ByOrder & { PAYMENT: KQPayType }, { PAYMENT_STR: string }>(
   'ecshop-api/order/pay',
 );
 

@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
 
 export interface PointTask {
   TASK_ID: string;
@@ -34,7 +34,7 @@ export interface PointTaskDone {
   TITLE: string;
 }
 
-export const pointTaskDone = apiCall<{ TASK_ID: string }, PointTaskDone>('points/task/done');
+export const pointTaskDone = changeCall<{ TASK_ID: string }, PointTaskDone>('points/task/done');
 
 export const pointBalance = apiCall<NoParameters, { USABLE_POINTS: number }>('points/deatil');
 

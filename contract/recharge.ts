@@ -1,4 +1,4 @@
-import { apiCall } from './ApiCall';
+import { apiCall, changeCall } from './ApiCall';
 import type { KQPayType } from './payTypes';
 
 /** Whether somebody's card can be recharged, by their phone number. */
@@ -39,7 +39,7 @@ interface RechargeOrder {
 }
 
 /** PAYMENT_STR is what the pay channel takes. */
-export const orderRecharge = apiCall<RechargeOrder, { ORDER_ID: string; PAYMENT_STR: string }>(
+export const orderRecharge = changeCall<RechargeOrder, { ORDER_ID: string; PAYMENT_STR: string }>(
   'buscard-api/vcard/app_recharge/ordering',
 );
 

@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
 import type { Logistics, Operation } from './orders';
 
 interface ByRefund {
@@ -19,11 +19,11 @@ interface RefundForm {
 }
 
 export const refundReasons = apiCall<NoParameters, { REASONS: string[] }>('ecshop-api/refund/reasons');
-export const applyForRefund = apiCall<RefundForm & { ORDER_ID: string; SKU_ID: string }, ByRefund>(
+export const applyForRefund = changeCall<RefundForm & { ORDER_ID: string; SKU_ID: string }, ByRefund>(
   'ecshop-api/refund/apply',
 );
-export const modifyRefund = apiCall<RefundForm & ByRefund>('ecshop-api/refund/modify');
-export const closeRefund = apiCall<ByRefund>('ecshop-api/refund/close');
+export const modifyRefund = changeCall<RefundForm & ByRefund>('ecshop-api/refund/modify');
+export const closeRefund = changeCall<ByRefund>('ecshop-api/refund/close');
 
 export interface RefundDetail extends RefundForm {
   REFUND_ID: string;
@@ -56,7 +56,7 @@ export const refundList = apiCall<PageParameters, ListBody<RefundRecord>>('ecsho
 export const carriers = apiCall<NoParameters, { LIST: { COMPANY_ID: string; COMPANY_NAME: string }[] }>(
   'ecshop-api/refund/companies',
 );
-export const returnGoods = apiCall<ByRefund & { COMPANY_ID: string; LOGISTICS_NO: string; PICS: string[] }>(
-  'ecshop-api/refund/return',
-);
+export const returnGoods = changeCall<
+  ByRefund & { COMPANY_ID: string; LOGISTICS_NO: string; PICS: string[] }
+>('ecshop-api/refund/return');
 export const refundLogistics = apiCall<ByRefund, Logistics>('ecshop-api/refund/logistics');

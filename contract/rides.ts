@@ -1,4 +1,4 @@
-import { apiCall, type ListBody } from './ApiCall';
+import { apiCall, changeCall, type ListBody } from './ApiCall';
 
 /** What a ride cost. Amounts in yuan. */
 export interface RidePayment {
@@ -35,7 +35,7 @@ export interface Gift {
 export const giftList = apiCall<{ GROUP_ID: string; OUT_SNO: string }, ListBody<Gift>>('/gift/config/list');
 
 /** STATE 0: received. */
-export const receiveGift = apiCall<
+export const receiveGift = changeCall<
   { GIFT_ID: string; OUT_SNO: string },
   { STATE: number; GOT_GOTO: string; POINTS: { USABLE_POINTS: number } }
 >('gift/receive');

@@ -1,4 +1,4 @@
-import { apiCall } from './ApiCall';
+import { apiCall, changeCall } from './ApiCall';
 
 /** A coupon as the shop offers and uses it. */
 export interface ShopCoupon {
@@ -30,4 +30,4 @@ export const couponPlans = apiCall<
   { GOODS_LIST: ShopCoupon[]; LIST: ShopCoupon[] }
 >('ecshop-api/coupon/plan/list');
 
-export const getCoupon = apiCall<{ PLAN_ID: string }>('ecshop-api/coupon/get');
+export const getCoupon = changeCall<{ PLAN_ID: string }>('ecshop-api/coupon/get');

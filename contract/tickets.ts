@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
 import type { KQPayType } from './payTypes';
 
 // Tickets for the bus: bought by kind and number, kept in records, each with a code of its own.
@@ -14,7 +14,7 @@ export interface TicketSku {
 export const ticketGoods = apiCall<NoParameters, { SKU_MAP: Record<string, TicketSku> }>('/brt/goods/detail');
 
 /** PAYMENT_STR is what the pay channel takes. */
-export const orderTickets = apiCall<
+export const orderTickets = changeCall<
   { SKU_ID: string; QUANTITY: number; PAYMENT: KQPayType },
   { PAYMENT_STR: string; ORDER_ID: string }
 >('/brt/ordering');

@@ -1,4 +1,4 @@
-import { apiCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
 import type { Address } from './addresses';
 import type { Postage } from './checkout';
 import type { CommentSummary, GoodsCard } from './goods';
@@ -66,7 +66,7 @@ export const trialSettlement = apiCall<{ DAY_SKU_ID: string; SKU_NUM: 1; ADDR_ID
   'trier/day/settlement',
 );
 
-export const orderTrial = apiCall<
+export const orderTrial = changeCall<
   {
     ADDR_ID: string;
     DAY_SKU_ID: string;

@@ -1,5 +1,5 @@
 import { addOfflineOrder, addOrder, settlement } from '../contract/checkout';
-import { orderDetail } from '../contract/orders';
+import { orderDetail, orderList } from '../contract/orders';
 import { holders } from '../simulator/city/cards/holders';
 import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
@@ -118,35 +118,34 @@ test('who never hears whether an order was taken is led to the orders, and sends
   await open(phone, ['砂锅']);
   await choose(phone, '微信');
   city.fail(addOrder, 'nothing');
+  city.fail(orderList, 'nothing');
   await pay(phone).tap();
-  await expect(phone.toast).toHaveText('网络好像开小差咯');
   await expect(phone.top.getByRole('heading', { name: '暂时无法确认订单是否提交' })).toBeVisible();
   await expect(pay(phone)).toHaveCount(0);
   await button(phone, '我的订单').tap();
   await expect.poll(() => phone.lastAddress()).toContain('shop-app/orderlist.html');
 });
 
-test('a payment that is cancelled leaves an order that waits, and the next one costs what the screen says', async ({
-  phone,
-}) => {
+test('a payment that is cancelled leaves one order, which is paid from the orders', async ({ phone }) => {
   const before = ordersOf(phone).length;
   await open(phone, ['绿茶', '砂锅'], { payment: 'refused' });
-  const coupon = '8.5折券';
-  await expect(row(phone, '优惠券')).toContainText(coupon);
   await choose(phone, '微信');
   await pay(phone).tap();
   await expect(phone.top.getByRole('heading', { name: '支付失败' })).toBeVisible();
   await button(phone, '返回').tap();
-  await expect(row(phone, '优惠券')).not.toContainText(coupon);
-  const price = await phone.top.locator('.pay b').textContent();
+  await expect(phone.top.getByRole('heading', { name: '订单待支付' })).toBeVisible();
+  await button(phone, '我的订单').tap();
   await phone.browserPage.evaluate(() => {
     window.phone!.scene.payment = 'paid';
   });
-  await pay(phone).tap();
+  await button(phone, '付款').first().tap();
+  await phone.screen.getByText('微信').tap();
   await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
-  const orders = ordersOf(phone).slice(before);
-  expect(orders.map(({ state }) => state < 0)).toEqual([true, false]);
-  expect(`￥${(orders[1]!.fee / 100).toFixed(2)}`).toBe(price);
+  expect(
+    ordersOf(phone)
+      .slice(before)
+      .map(({ state }) => state),
+  ).toEqual([1]);
 });
 
 test('a staff card pays when its owner has said so, once', async ({ phone, city }) => {

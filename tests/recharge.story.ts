@@ -143,7 +143,7 @@ test('an order that failed can be sent again at once', async ({ phone, city }) =
   await choose(phone, '支付宝');
   city.refuse(orderRecharge, '400011', '', { once: true });
   await payButton(phone).tap();
-  await expect(phone.toast).toContainText('服务器开小差了');
+  await expect(phone.toast).toContainText('没有扣款，请重试');
   await payButton(phone).tap();
   await expect.poll(() => phone.lastAddress()).toContain(RESULT);
 });

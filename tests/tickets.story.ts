@@ -1,3 +1,4 @@
+import { orderDetail } from '../contract/orders';
 import { orderTickets, recordTickets, ticketState } from '../contract/tickets';
 import { SESSION_KEY } from '../framework/runtime/session';
 import type { CityServer } from '../simulator/city/CityServer';
@@ -119,7 +120,7 @@ test('a session that dies under a ticket leaves it there, and leads to one login
 
 test('tickets that did not come are asked for again, and none at all is said so', async ({ phone, city }) => {
   const { orderNo } = buy(city, 1);
-  city.fail(recordTickets, 'nothing', { once: true });
+  city.fail(recordTickets, { status: 500 }, { once: true });
   await phone.open(`${DETAILS}?ORDER_NO=${orderNo}`, { loggedIn: true, store: { TICKET: '{"ORDER' } });
   await button(phone, '重试').tap({ timeout: 10_000 });
   await expect(code(phone)).toBeVisible();
@@ -141,7 +142,7 @@ for (const [payment, result, toast] of payments) {
     await button(phone, '确认购买').tap();
     if (toast) await expect(phone.toast).toHaveText(toast);
     else await expect(phone.top.getByText(result)).toBeVisible();
-    expect(city.asked(recordTickets)).toHaveLength(result ? 1 : 0);
+    expect(city.asked(orderDetail)).toHaveLength(result ? 1 : 0);
     expect(city.asked(orderTickets)).toHaveLength(1);
   });
 }

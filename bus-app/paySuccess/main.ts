@@ -1,12 +1,14 @@
 import { html } from 'lit';
-import { recordTickets } from '../../contract/tickets';
+import { orderDetail } from '../../contract/orders';
+import { moneyOf } from '../../domain/orders/moneyOf';
+import { closedResult } from '../../domain/results/closedResult';
 import type { Result } from '../../domain/results/Result';
-import { patiently, startResultPage } from '../../domain/results/startResultPage';
+import { startResultPage } from '../../domain/results/startResultPage';
+import { isUnsure } from '../../domain/results/unsure';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
 import { goHome } from '../../framework/runtime/routers';
-import { post } from '../../framework/server/post';
-import { list } from '../../framework/server/sent';
+import { type CallOptions, post } from '../../framework/server/post';
 
 const address = new URLSearchParams(location.search);
 const given = (key: string) => address.get(key) ?? '';
@@ -36,18 +38,18 @@ const paid: Result = {
   adSlot: textGlobal('APP_CARD_RECHARGE_SUCCESS'),
 };
 
-/** Who has paid has the tickets. */
-async function findTickets(): Promise<Result | undefined> {
-  const asked = { RECORD_NO: given('number'), PAGE_INDEX: 1, PAGE_CAPACITY: 10 };
-  const record = await post(recordTickets, asked, { ...patiently, quiet: true });
-  return list(record?.LIST).length ? paid : undefined;
+/** The city's word counts: money that comes after the order has closed buys nothing. */
+async function askMoney(options: CallOptions): Promise<Result | undefined> {
+  const found = await post(orderDetail, { ORDER_ID: given('number') }, { ...options, quiet: true });
+  const money = moneyOf(found);
+  if (money === 'closed') return closedResult(paid);
+  return money === 'paid' || !isUnsure() ? paid : undefined;
 }
 
 startResultPage({
-  // The phone may not have said what became of the payment.
-  ...(given('unsure')
-    ? { known: { ...order, state: 'waiting', title: '正在确认付款' }, ask: findTickets, unanswered: order }
-    : { known: paid }),
+  known: isUnsure() ? { ...order, state: 'waiting', title: '正在确认付款' } : paid,
+  unanswered: order,
+  ask: askMoney,
   onMenuSelect: goToHomeTab,
 });
 setRightItem({ id: 1, text: '完成' });

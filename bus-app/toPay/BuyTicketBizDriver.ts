@@ -1,13 +1,16 @@
+import type { Order } from '../../contract/orders';
 import { orderTickets, ticketGoods } from '../../contract/tickets';
 import { orderAndPay } from '../../domain/pay/orderAndPay';
 import { postOrder } from '../../domain/pay/postOrder';
+import { interruptedPurchase, type Purchase } from '../../domain/pay/purchaseUnderWay';
+import { toastLost } from '../../domain/pay/toastLost';
 import { openTicketPaySuccess } from '../../domain/tickets/openTicketPaySuccess';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setRightItem, setTitle } from '../../framework/runtime/phone/titleBar';
 import { toast } from '../../framework/runtime/toast';
 import { loadModule } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
-import { text } from '../../framework/server/sent';
+import { list, number, type Sent, text } from '../../framework/server/sent';
 import type { BizDriver } from '../../framework/server/startPage';
 import type { BuyTicket, BuyTicketActions, TicketPurchase } from './BuyTicket';
 import { readTicketKind } from './TicketKind';
@@ -27,6 +30,10 @@ export class BuyTicketBizDriver implements BizDriver, BuyTicketActions {
     setRightItem({ id: 1, icon: `${textGlobal('LOSE_TICKET')}.png` });
     this.loadKinds();
     this.tickets.onPageStart?.();
+    // The phone has loaded the page anew while it paid.
+    const interrupted = interruptedPurchase();
+    if (interrupted?.orderId) tellOf(interrupted, 'unknown');
+    else if (interrupted) toastLost(interrupted.payment);
   }
 
   onPageResume(): void {
@@ -47,24 +54,21 @@ export class BuyTicketBizDriver implements BizDriver, BuyTicketActions {
   }
 
   async buy({ kind, quantity, payment }: TicketPurchase): Promise<void> {
-    let orderNo = '';
-    const outcome = await orderAndPay(payment, async () => {
-      const ordered = await postOrder(orderTickets, {
-        SKU_ID: kind.id,
-        QUANTITY: quantity,
-        PAYMENT: payment,
-      });
-      orderNo = text(ordered?.ORDER_ID);
-      return ordered;
-    });
-    if (outcome === 'not paid') toast('支付失败');
-    if (outcome !== 'paid' && outcome !== 'unknown') return;
-    openTicketPaySuccess({
+    const order = { SKU_ID: kind.id, QUANTITY: quantity, PAYMENT: payment };
+    const isMeant = ({ STORE_ORDER }: Sent<Order>) => {
+      const [sku] = list(STORE_ORDER).flatMap(({ SKU_LIST }) => list(SKU_LIST));
+      return text(sku?.SKU_ID) === kind.id && number(sku?.SKU_NUM) === quantity;
+    };
+    const ended = await orderAndPay(
       payment,
-      orderNo,
-      time: new Date(),
-      fee: kind.salePrice * quantity,
-      isUnsure: outcome === 'unknown',
-    });
+      () => postOrder(orderTickets, order, { isMeant }),
+      kind.salePrice * quantity,
+    );
+    if (ended?.outcome === 'not paid') toast('支付失败');
+    if (ended?.outcome === 'lost') toastLost(payment);
+    if (ended?.outcome === 'paid' || ended?.outcome === 'unknown') tellOf(ended, ended.outcome);
   }
 }
+
+const tellOf = ({ payment, orderId, time, fee }: Purchase, outcome: 'paid' | 'unknown'): void =>
+  openTicketPaySuccess({ payment, orderNo: orderId, time, fee, isUnsure: outcome === 'unknown' });

@@ -3,16 +3,12 @@ import { bookedFlag, bookMealChoice } from '../../domain/meals/openBookMealConfi
 import { BookMealRecordPlace } from '../../domain/places/cardPlaces';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
-import { mayBeDone } from '../../framework/server/mayBeDone';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
 import { list, text } from '../../framework/server/sent';
 import type { BizDriver } from '../../framework/server/startPage';
 import { submitOnce } from '../../framework/server/submitOnce';
 import type { BookMealConfirmActions, BookMealConfirmView } from './BookMealConfirmView';
-
-/** A slow yes is better than none: the card is charged either way. */
-const PATIENCE = 20_000;
 
 /** Books what was chosen on the page before. The booking is the payment: the server charges the staff card. */
 export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActions {
@@ -55,10 +51,8 @@ export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActio
       bookMeals,
       { MEAL_ID, DISPATCH_ID: place, DATES },
       {
-        timeoutMs: PATIENCE,
-        onFailure(failure) {
-          view.isUnknown = mayBeDone(failure);
-          return view.isUnknown;
+        whenUnclear() {
+          view.isUnknown = true;
         },
       },
     );

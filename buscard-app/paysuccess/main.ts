@@ -1,3 +1,40 @@
+import { nothing } from 'lit';
+import { cardApplication } from '../../contract/cards';
+import { applyRecordId } from '../../domain/cards/openCardPages';
+import type { Result } from '../../domain/results/Result';
 import { startCardResultPage } from '../../domain/results/startCardResultPage';
+import { isUnsure } from '../../domain/results/unsure';
+import { post } from '../../framework/server/post';
+import { whole } from '../../framework/server/sent';
 
-startCardResultPage('支付成功', '工作人员正在核实信息进行卡片办理\n请您耐心等待');
+const UNPAID = 0;
+
+const paid: Result = {
+  state: 'success',
+  title: '支付成功',
+  note: '工作人员正在核实信息进行卡片办理\n请您耐心等待',
+  buttons: nothing,
+};
+
+if (isUnsure()) {
+  startCardResultPage(
+    { ...paid, state: 'waiting', title: '正在确认付款', note: undefined },
+    {
+      unanswered: {
+        ...paid,
+        state: 'unknown',
+        title: '暂未查到付款结果',
+        note: '如果已经付款，请稍后在办卡记录里查看',
+      },
+      async ask(options) {
+        const application = await post(
+          cardApplication,
+          { APPLY_RECORD_ID: applyRecordId.read() ?? '' },
+          options,
+        );
+        const state = whole(application?.APPLY_STATE);
+        return Number.isNaN(state) || state === UNPAID ? undefined : paid;
+      },
+    },
+  );
+} else startCardResultPage(paid);

@@ -6,6 +6,8 @@ import { couponInForce } from '../../domain/coupons/couponInForce';
 import { type GoodsSku, Specifications } from '../../domain/goods/Specifications';
 import { orderAndPay } from '../../domain/pay/orderAndPay';
 import { postOrder } from '../../domain/pay/postOrder';
+import { interruptedPurchase } from '../../domain/pay/purchaseUnderWay';
+import { toastLost } from '../../domain/pay/toastLost';
 import { RechargeSuccessPlace } from '../../domain/places/cardPlaces';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { appSession } from '../../framework/runtime/session';
@@ -40,6 +42,8 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
     this.session = appSession.id;
     setTitle(this.view.isStaff ? '员工卡余额充值' : '出行余额充值');
     this.loadAmounts();
+    // The phone has loaded the page anew while it paid: the result's page asks what came of it.
+    if (interruptedPurchase()?.orderId) goToPlace(RechargeSuccessPlace);
   }
 
   onPageResume(): void {
@@ -105,8 +109,9 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
   }
 
   async pay(recharge: Recharge): Promise<void> {
-    const outcome = await orderAndPay(recharge.payment, () => this.order(recharge));
-    const isOver = outcome === 'paid' || outcome === 'unknown';
+    const ended = await orderAndPay(recharge.payment, () => this.order(recharge));
+    const isOver = ended?.outcome === 'paid' || ended?.outcome === 'unknown';
+    if (ended?.outcome === 'lost') toastLost(recharge.payment);
     // Who comes back from the result chooses anew: nothing is paid twice by a tap too many.
     if (isOver) this.view.amount = undefined;
     // Else the order may have kept the coupon.

@@ -1,5 +1,5 @@
 import { thirdBindCode, thirdBindPhone } from '../../contract/account';
-import { SMS_TIMEOUT_MS, toastCodeSent } from '../../domain/account/requestSmsCode';
+import { toastCodeSent } from '../../domain/account/requestSmsCode';
 import type { SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
 import { appSession, loadUserBean, parseUserBean, userBean } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
@@ -44,7 +44,7 @@ export class WxLoginBindPhoneBizDriver implements SmsFormActions {
     const isWanted = await this.view.askToRebind();
     if (isWanted === false) this.view.resetCode();
     if (!isWanted) return false;
-    return Boolean(await post(thirdBindCode, { ...parameters, MANDATORY: 1 }, { timeoutMs: SMS_TIMEOUT_MS }));
+    return Boolean(await post(thirdBindCode, { ...parameters, MANDATORY: 1 }));
   }
 
   async submit({ phone, code }: SmsFormEntries): Promise<void> {

@@ -3,9 +3,6 @@ import { toast } from '../../framework/runtime/toast';
 
 import { post } from '../../framework/server/post';
 
-/** A text message may take the server a while. */
-export const SMS_TIMEOUT_MS = 5000;
-
 export const toastCodeSent = () => toast('验证码发送成功');
 
 /** Has a code sent to the phone. Gives whether it is on its way; the user knows either way. */
@@ -13,7 +10,7 @@ export async function requestSmsCode(
   call: ApiCall<{ PHONE: string }, unknown>,
   phone: string,
 ): Promise<boolean> {
-  if (!(await post(call, { PHONE: phone }, { timeoutMs: SMS_TIMEOUT_MS }))) return false;
+  if (!(await post(call, { PHONE: phone }))) return false;
   toastCodeSent();
   return true;
 }

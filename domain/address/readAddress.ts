@@ -31,3 +31,7 @@ export function readAddress(
     isDefault: number(sent.IS_DEFAULT) === 1,
   };
 }
+
+/** The address of an order, if it has one: servers also send an empty record for none. */
+export const readGivenAddress = (sent: Sent<Address> | undefined): DeliveryAddress | undefined =>
+  sent && text(sent.ADDR_ID) ? readAddress(sent) : undefined;

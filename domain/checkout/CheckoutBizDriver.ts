@@ -1,35 +1,34 @@
+import { isPayment } from '../../framework/runtime/phone/payment';
 import { userBean } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
 import { text } from '../../framework/server/sent';
 import type { BizDriver } from '../../framework/server/startPage';
 import { openAddrChoose, openNewAddr } from '../address/openAddressPages';
-import { chosenCoupon, NONE, openCouponChoose } from '../coupons/openCouponChoose';
-import { orderAndPay } from '../pay/orderAndPay';
+import { chosenCoupon, openCouponChoose } from '../coupons/openCouponChoose';
+import { findUnpaid } from '../pay/findUnpaid';
+import { type OrderOutcome, orderAndPay } from '../pay/orderAndPay';
+import { interruptedPurchase, type Purchase } from '../pay/purchaseUnderWay';
 import type { Checkout } from './Checkout';
-import type { CheckoutChoice, CheckoutKind, CheckoutOrder, ConfirmedChoice } from './CheckoutKind';
+import type { CheckoutChoice, CheckoutKind, ConfirmedChoice } from './CheckoutKind';
 import type { CheckoutActions, CheckoutView } from './CheckoutView';
-
-/** The choice that is in force. Who uses none of several coupons wants none. */
-const choiceOf = ({ address, coupons }: Checkout): CheckoutChoice => ({
-  addressId: address?.id,
-  couponId: coupons?.inForce?.id ?? (coupons?.offered.length ? NONE : undefined),
-});
 
 /** Orders what the page before has left: with the address and the coupon that are on the screen, and once. */
 export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, CheckoutActions {
   private userId = '';
-  private isOrdering = false;
-  private pickedAddress = '';
+  /** What is shown goes by it. A coupon stands here only when the user has chosen it, or none. */
+  private choice: CheckoutChoice;
   /** What the city is being asked: a further choice adds to it. */
   private asked?: CheckoutChoice;
-  /** What to ask when the page is seen again: other pages may have changed what it shows. */
-  private due?: CheckoutChoice;
+  private pickedAddress = '';
+  /** Other pages, or the city, may have changed what is shown. */
+  private isOutdated = false;
 
   constructor(
     private readonly view: CheckoutView,
     private readonly kind: CheckoutKind<Shown>,
     private shown: Shown,
   ) {
+    this.choice = { addressId: shown.address?.id };
     view.actions = this;
     view.checkout = shown;
     view.isSent = kind.isSent;
@@ -37,6 +36,8 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
 
   onPageStart(): void {
     this.userId = userBean.USER_ID;
+    const interrupted = interruptedPurchase();
+    if (interrupted) this.goOn(interrupted);
   }
 
   onBackParams({ addrid }: Readonly<Record<string, unknown>>): void {
@@ -44,66 +45,73 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   }
 
   onPageResume(): void {
+    const { stage } = this.view;
     // The phone covers the page while it pays.
-    if (this.isOrdering || this.view.end) return;
-    const { addressId, couponId } = this.asked ?? choiceOf(this.shown);
-    const pickedCoupon = chosenCoupon.take();
-    const { pickedAddress } = this;
-    this.pickedAddress = '';
+    if (stage !== 'choosing' && stage !== 'pricing' && stage !== 'outdated') return;
     if (this.userId !== userBean.USER_ID) {
       // Address and coupons were somebody else's.
       this.userId = userBean.USER_ID;
-      this.due = {};
-    } else if (pickedAddress || pickedCoupon) {
-      this.due = undefined;
-      this.price({ addressId: pickedAddress || addressId, couponId: pickedCoupon || couponId });
+      this.choice = {};
+      this.isOutdated = true;
     }
-    if (this.due) this.reload();
+    const picked = { addressId: this.pickedAddress, couponId: chosenCoupon.take() };
+    this.pickedAddress = '';
+    if (picked.addressId || picked.couponId) {
+      const { addressId, couponId } = this.asked ?? this.choice;
+      this.price({ addressId: picked.addressId || addressId, couponId: picked.couponId || couponId });
+    } else if (this.isOutdated) this.reload();
   }
 
   readonly changeAddress = (): void => {
     // What is being ordered stays as it is.
-    if (this.isOrdering) return;
-    this.due = choiceOf(this.shown);
+    if (this.view.stage === 'ordering') return;
+    this.isOutdated = true;
     openAddrChoose(this.shown.address?.id ?? '');
   };
 
   readonly addAddress = (): void => {
-    if (!this.isOrdering) openNewAddr();
+    if (this.view.stage !== 'ordering') openNewAddr();
   };
 
   readonly changeCoupon = (): void => {
-    if (!this.isOrdering) openCouponChoose(this.shown.coupons?.offered ?? []);
+    if (this.view.stage !== 'ordering') openCouponChoose(this.shown.coupons?.offered ?? []);
   };
 
-  readonly reload = (): Promise<void> => this.price(this.due ?? choiceOf(this.shown));
+  readonly reload = (): Promise<void> => this.price(this.choice);
 
   /** Asks what the order costs with a choice. The answer changes all that is shown; without one nothing changes. */
   private async price(choice: CheckoutChoice): Promise<void> {
-    const { view } = this;
-    view.isPricing = true;
+    const { view, kind, shown } = this;
+    view.stage = 'pricing';
     this.asked = choice;
-    const priced = await this.kind.price(this.shown, choice);
+    let priced = await kind.price(shown, choice);
+    // The chosen address may be gone, and another be there.
+    if (priced && !priced.address && choice.addressId) {
+      priced = await kind.price(shown, { couponId: choice.couponId });
+    }
     this.asked = undefined;
     if (priced) {
-      this.shown = priced;
-      this.due = undefined;
+      this.show(priced);
+      this.choice = { addressId: priced.address?.id, couponId: choice.couponId };
+      this.isOutdated = false;
     }
-    Object.assign(view, { checkout: this.shown, isOutdated: Boolean(this.due), isPricing: false });
+    view.stage = this.isOutdated ? 'outdated' : 'choosing';
   }
 
-  readonly confirm = async (choice: ConfirmedChoice): Promise<void> => {
-    if (this.isOrdering || this.asked) return;
-    const { isSent, mayLackAddress } = this.kind;
-    if (isSent && !mayLackAddress && !this.shown.address) {
+  readonly confirm = async (confirmed: ConfirmedChoice): Promise<void> => {
+    const { view, kind, show, shown } = this;
+    if (view.stage !== 'choosing') return;
+    if (kind.isSent && !kind.mayLackAddress && !shown.address) {
       toast('请选择收货地址');
       return;
     }
-    this.isOrdering = true;
-    try {
-      await this.order({ ...choice, shown: this.shown, show: this.show });
-    } finally {
-      this.isOrdering = false;
+    view.stage = 'ordering';
+    const ended = await orderAndPay(confirmed.payment, () => kind.order({ ...confirmed, shown, show }));
+    if (ended) this.end(ended.outcome, ended.orderId);
+    else {
+      // Prices may have changed: what was refused once would be refused again.
+      this.isOutdated = true;
+      await this.reload();
     }
   };
 
@@ -111,22 +119,22 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     this.view.checkout = this.shown = shown;
   };
 
-  private async order(order: CheckoutOrder<Shown>): Promise<void> {
-    let id = '';
-    const outcome = await orderAndPay(order.payment, async () => {
-      const ordered = await this.kind.order(order);
-      id = text(ordered?.ORDER_ID);
-      return ordered;
-    });
-    if (!outcome) return;
-    if (outcome === 'not paid' && !this.kind.isOnce) {
-      // The order waits for its money, and has kept its coupon.
-      const { addressId, couponId } = choiceOf(order.shown);
-      this.due = { addressId, couponId: couponId === NONE ? NONE : undefined };
-    } else {
-      // Who comes back orders nothing twice.
-      this.view.end = outcome;
+  /** The phone has loaded the page anew in the middle of a purchase. */
+  private async goOn({ orderId, payment }: Purchase): Promise<void> {
+    const { view, kind, shown } = this;
+    if (orderId) {
+      this.end('unknown', orderId);
+      return;
     }
-    if (outcome !== 'lost') this.kind.showResult(outcome, id, order.shown);
+    view.stage = 'pricing';
+    const order = await findUnpaid((one) => kind.isOrder(one, shown));
+    if (order) view.stage = 'not paid';
+    else view.stage = order === false && isPayment(payment) ? 'choosing' : 'lost';
+  }
+
+  private end(outcome: OrderOutcome, orderId: string): void {
+    // Who comes back orders nothing twice.
+    this.view.stage = outcome;
+    if (outcome !== 'lost') this.kind.showResult(outcome, orderId, this.shown);
   }
 }

@@ -1,4 +1,6 @@
+import type { Order } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
+import type { Sent } from '../../framework/server/sent';
 import type { Ordered } from '../pay/orderAndPay';
 import type { Checkout } from './Checkout';
 
@@ -27,8 +29,6 @@ export interface CheckoutOrder<Shown> extends ConfirmedChoice {
 export interface CheckoutKind<Shown extends Checkout = Checkout> {
   /** Whether the order goes to an address. */
   isSent: boolean;
-  /** Each user gets these goods once: an order that waits for its payment is paid from the list of orders. */
-  isOnce?: boolean;
   /** The city says when it wants an address: some of the goods need none. */
   mayLackAddress?: boolean;
   /** What the page before has left; undefined when there is nothing to order. */
@@ -36,7 +36,9 @@ export interface CheckoutKind<Shown extends Checkout = Checkout> {
   /** Asks what the same goods cost with another choice, in place of an earlier question. */
   price(shown: Shown, choice: CheckoutChoice): Promise<Shown | undefined>;
   /** Sends the order with postOrder. Undefined when there is none, because the city refused or the user thought better. */
-  order(order: CheckoutOrder<Shown>): Promise<(Ordered & { ORDER_ID?: unknown }) | undefined>;
+  order(order: CheckoutOrder<Shown>): Promise<Ordered | undefined>;
+  /** Whether an order in the user's list is for what is shown. */
+  isOrder(order: Sent<Order>, shown: Shown): boolean;
   /** Opens the page that says what became of the order. */
   showResult(outcome: 'paid' | 'not paid' | 'unknown', orderId: string, shown: Shown): void;
 }

@@ -32,8 +32,14 @@ export interface CheckoutActions {
   confirm(choice: ConfirmedChoice): Promise<void>;
 }
 
-/** What the page says once it has nothing more to order. */
-const ends: Record<OrderOutcome, Result> = {
+/**
+ * From the choice to the outcome. "pricing": the city is asked what another choice costs. "outdated": what is shown may no
+ * longer be true, and the city has not said.
+ */
+export type CheckoutStage = 'choosing' | 'pricing' | 'outdated' | 'ordering' | OrderOutcome;
+
+/** What the page says once there is an order, or may be one. */
+const ends: Partial<Record<CheckoutStage, Result>> = {
   paid: { state: 'success', title: '订单已支付' },
   'not paid': { state: 'unknown', title: '订单待支付', note: '请到我的订单完成支付' },
   unknown: { state: 'unknown', title: '正在确认付款', note: '请先查看订单，以免重复付款' },
@@ -71,22 +77,17 @@ export class CheckoutView extends LitElement {
   isSent = false;
 
   @property({ attribute: false }) checkout!: Checkout;
-  /** The city is asked what another choice costs: until then nothing can be ordered. */
-  @property({ type: Boolean }) isPricing = false;
-  /** What is shown may no longer be true, and the city has not said. */
-  @property({ type: Boolean }) isOutdated = false;
-  /** Set when there is an order, or may be one. */
-  @property() end?: OrderOutcome;
+  @property() stage: CheckoutStage = 'choosing';
 
   @query('city-pay-choose-module') private payments!: CityPayChooseModule;
   @queryAll('.remark') private remarks!: Iterable<InputRow>;
 
   private readonly confirm = () => {
-    const payment = this.payments.selected;
-    if (!payment) {
+    if (!this.payments.isRight()) {
       this.payments.scrollIntoView({ block: 'center', behavior: 'smooth' });
       return undefined;
     }
+    const payment = this.payments.selected!;
     const memos = new Map([...this.remarks].map(({ id, text }) => [id, text]));
     return this.actions.confirm({ payment, memos });
   };
@@ -162,17 +163,16 @@ export class CheckoutView extends LitElement {
     return html`<bottom-bar>
       <span class="pay">实付：<b class="price">${this.checkout.price}</b></span>
       ${
-        this.isOutdated
-          ? html`<x-tap-button ?disabled=${this.isPricing} .act=${this.actions.reload}>重新加载</x-tap-button>`
-          : html`<x-tap-button ?disabled=${this.isPricing} .act=${this.confirm}>确认支付</x-tap-button>`
+        this.stage === 'outdated'
+          ? html`<x-tap-button .act=${this.actions.reload}>重新加载</x-tap-button>`
+          : html`<x-tap-button ?disabled=${this.stage === 'pricing'} .act=${this.confirm}>确认支付</x-tap-button>`
       }
     </bottom-bar>`;
   }
 
   override render() {
-    if (this.end) {
-      return html`<result-view .result=${{ ...ends[this.end], buttons: ordersButton }}></result-view>`;
-    }
+    const end = ends[this.stage];
+    if (end) return html`<result-view .result=${{ ...end, buttons: ordersButton }}></result-view>`;
     return html`
       <div @pre-order=${this.tapBlock}>
         ${this.isSent ? this.renderAddress() : nothing}

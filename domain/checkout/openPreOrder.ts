@@ -1,6 +1,7 @@
 import { textHandOver } from '../../framework/runtime/handOver';
 import type { Place } from '../../framework/runtime/places';
 import { goToPlace } from '../../framework/server/moduleLoader';
+import { forgetPurchase } from '../pay/purchaseUnderWay';
 import { ExtractedPreOrderPlace, PreOrderPlace } from '../places/shopPlaces';
 
 /** What the city said that an order would be and cost: the whole reply, as it came; of a trial only its BODY. */
@@ -9,6 +10,7 @@ export const settlementReply = textHandOver('temporderji111dkjaf', 'user');
 export const cleansCart = textHandOver('del432djflaj', 'user');
 
 function open(place: Place, reply: string, isFromCart = false): void {
+  forgetPurchase();
   settlementReply.leave(reply);
   cleansCart.leave(isFromCart ? '1' : '');
   goToPlace(place);

@@ -7,8 +7,9 @@ import { within } from '../../framework/runtime/within';
 import { askForStaffCard } from '../pay/askForStaffCard';
 import { choosePayment } from '../pay/choosePayment';
 import { explainPayRefusal } from '../pay/explainPayRefusal';
-import { orderAndPay } from '../pay/orderAndPay';
+import { payFor } from '../pay/orderAndPay';
 import { postOrder } from '../pay/postOrder';
+import { toastLost } from '../pay/toastLost';
 import { openPaySuccess } from '../results/openShopResults';
 import { openTicketPaySuccess } from '../tickets/openTicketPaySuccess';
 import { openTryLuckResult } from '../trials/openTrialPages';
@@ -29,7 +30,7 @@ async function choose({ isForStaff, fee }: Order): Promise<KQPayType | undefined
 /** Tells what became of a payment, each kind of order on its own page. */
 function openPayResult(order: Order, payment: KQPayType, outcome: 'paid' | 'unknown'): void {
   const { id, kind, type, fee, createdAt } = order;
-  if (kind === DRAW) {
+  if (kind === DRAW && outcome === 'paid') {
     openTryLuckResult(id);
   } else if (type === BUS_TICKETS) {
     const time = readServerTime(createdAt) ?? new Date();
@@ -46,12 +47,12 @@ function openPayResult(order: Order, payment: KQPayType, outcome: 'paid' | 'unkn
 export async function payOrder(order: Order): Promise<boolean> {
   const chosen = await choose(order);
   if (!chosen) return false;
-  const outcome = await orderAndPay(chosen, () =>
-    postOrder(payment, { ORDER_ID: order.id, PAYMENT: chosen }, explainPayRefusal),
+  const outcome = await payFor(order.id, chosen, () =>
+    postOrder(payment, { ORDER_ID: order.id, PAYMENT: chosen }, { onRefusal: explainPayRefusal }),
   );
   if (outcome === 'not paid') toast('支付未完成');
-  // A draw that may not be paid has no numbers to tell of yet.
-  const isTold = outcome === 'paid' || (outcome === 'unknown' && order.kind !== DRAW);
+  if (outcome === 'lost') toastLost(chosen);
+  const isTold = outcome === 'paid' || outcome === 'unknown';
   if (isTold) openPayResult(order, chosen, outcome);
   return !isTold;
 }

@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { markDeviceReady } from '../../framework/runtime/deviceReady';
-import { orderAndPay } from './orderAndPay';
+import { fire } from '../../framework/runtime/eventBus';
+import { PageNoticeEvent } from '../../framework/runtime/events';
+import { orderAndPay, payFor } from './orderAndPay';
 import { LostOrder } from './postOrder';
+import { interruptedPurchase } from './purchaseUnderWay';
 
 markDeviceReady();
 
@@ -9,29 +12,32 @@ const doPayment = vi.fn();
 Object.assign(window, { x_thirdparty: { doPayment } });
 beforeEach(() => {
   doPayment.mockReset();
+  localStorage.clear();
 });
 
-const order = async () => ({ PAYMENT_STR: 'pay 50' });
+const order = async () => ({ ORDER_ID: '17', PAYMENT_STR: 'pay 50' });
 
 test.each([
   ['paid', (paid: () => void) => paid()],
   ['not paid', (_: unknown, refuse: (reason: string) => void) => refuse('usercancel')],
 ])('the phone pays what was ordered: %s', async (outcome, phone) => {
   doPayment.mockImplementation(phone);
-  expect(await orderAndPay('WXPAY', order)).toBe(outcome);
+  expect(await orderAndPay('WXPAY', order)).toMatchObject({ outcome, orderId: '17' });
   expect(doPayment.mock.lastCall?.slice(2)).toEqual(['WXPAY', 'pay 50']);
+  expect(interruptedPurchase()).toBeUndefined();
 });
 
 test('nothing is paid for an order that was refused, and nothing by the phone that a staff card has paid', async () => {
   expect(await orderAndPay('ALIPAY', async () => undefined)).toBeUndefined();
-  expect(await orderAndPay('STAFFCARD', async () => ({}))).toBe('paid');
+  expect(await orderAndPay('STAFFCARD', async () => ({}))).toMatchObject({ outcome: 'paid' });
   expect(doPayment).not.toHaveBeenCalled();
 });
 
 test('an order whose answer got lost is neither paid nor refused', async () => {
   const lost = () => Promise.reject(new LostOrder());
-  expect(await orderAndPay('STAFFCARD', lost)).toBe('lost');
-  expect(await orderAndPay('ALIPAY', lost)).toBe('lost');
+  expect(await orderAndPay('STAFFCARD', lost)).toMatchObject({ outcome: 'lost' });
+  expect(await orderAndPay('ALIPAY', lost)).toMatchObject({ outcome: 'lost' });
+  expect(await orderAndPay('ALIPAY', async () => ({}))).toMatchObject({ outcome: 'lost' });
   expect(doPayment).not.toHaveBeenCalled();
 });
 
@@ -48,7 +54,30 @@ test('a second tap orders nothing while the first is on its way, and something o
   expect(orders).toHaveBeenCalledTimes(1);
 
   refuse('usercancel');
-  expect(await first).toBe('not paid');
+  expect(await first).toMatchObject({ outcome: 'not paid' });
   doPayment.mockImplementation((paid) => paid());
-  expect(await orderAndPay('ALIPAY', orders)).toBe('paid');
+  expect(await orderAndPay('ALIPAY', orders)).toMatchObject({ outcome: 'paid' });
+});
+
+test('a page that is loaded anew while the phone pays knows which order it was, once', async () => {
+  const paying = orderAndPay('ALIPAY', order, 12_50);
+  await vi.waitFor(() => expect(doPayment).toHaveBeenCalled());
+  expect(interruptedPurchase()).toMatchObject({ orderId: '17', payment: 'ALIPAY', fee: 12_50 });
+  expect(interruptedPurchase()).toBeUndefined();
+  doPayment.mock.lastCall![0]();
+  await paying;
+});
+
+test('what the phone may have paid is not paid again before the money must have arrived', async () => {
+  const paying = payFor('17', 'ALIPAY', order);
+  await vi.waitFor(() => expect(doPayment).toHaveBeenCalled());
+  fire(new PageNoticeEvent('ONRESUME'));
+  expect(await paying).toBe('unknown');
+  expect(await payFor('17', 'ALIPAY', order)).toBe('unknown');
+  expect(doPayment).toHaveBeenCalledTimes(1);
+
+  vi.setSystemTime(Date.now() + 61_000);
+  doPayment.mockImplementation((paid) => paid());
+  expect(await payFor('17', 'ALIPAY', order)).toBe('paid');
+  vi.useRealTimers();
 });

@@ -3,9 +3,11 @@ import { doPayment, isPayment, type PaymentOutcome } from '../../framework/runti
 import { oneAtATime } from '../../framework/server/oneAtATime';
 import { text } from '../../framework/server/sent';
 import { LostOrder } from './postOrder';
+import { forgetPurchase, mayBePaid, notePurchase, type Purchase } from './purchaseUnderWay';
 
 /** What the server says of an order that it has taken. */
 export interface Ordered {
+  readonly ORDER_ID?: unknown;
   /** What the pay channel takes; beans and staff cards need none. */
   readonly PAYMENT_STR?: unknown;
   /** Beans or a card were to pay with the order, and have not. */
@@ -13,32 +15,54 @@ export interface Ordered {
 }
 
 /**
- * "lost": nobody knows whether there is an order. The phone has paid nothing for it, so what only the phone pays can be
- * ordered again; beans and staff cards may have paid with the order.
+ * "unknown": the phone has not said whether it has paid. "lost": nobody knows whether there is an order. The phone has
+ * paid nothing for it, but beans and staff cards may have paid with the order.
  */
 export type OrderOutcome = PaymentOutcome | 'lost';
 
 const payOnce = oneAtATime();
 
-/**
- * Orders with postOrder, or asks with it for the payment of what was ordered, and lets the phone pay. What the result
- * page has to find is left for it while ordering, before any money moves. Undefined when nothing was ordered: the server
- * refused, or a payment is under way already. After "unknown" the server is asked, mostly by the result page, before
- * anything is offered again.
- */
-export const orderAndPay = (
-  payment: KQPayType,
+/** Asks for the payment, and lets the phone pay. A page that is loaded anew meanwhile has an interruptedPurchase. */
+async function pay(
+  purchase: Purchase,
   order: () => Promise<Ordered | undefined>,
-): Promise<OrderOutcome | undefined> =>
+): Promise<OrderOutcome | undefined> {
+  const { payment } = purchase;
+  notePurchase(purchase);
+  let outcome: OrderOutcome | undefined;
+  try {
+    const ordered = await order();
+    if (!ordered) return undefined;
+    purchase.orderId ||= text(ordered.ORDER_ID);
+    notePurchase(purchase);
+    const payInfo = text(ordered.PAYMENT_STR);
+    // What the phone has no part in was paid with the order.
+    if (!isPayment(payment)) outcome = ordered.isUnpaid ? 'not paid' : 'paid';
+    else outcome = payInfo ? await doPayment(payment, payInfo) : 'lost';
+  } catch (failure) {
+    if (!(failure instanceof LostOrder)) throw failure;
+    outcome = 'lost';
+  } finally {
+    forgetPurchase();
+  }
+  if (outcome === 'unknown' || outcome === 'paid') notePurchase({ ...purchase, time: new Date() }, true);
+  return outcome;
+}
+
+/**
+ * Lets the user pay what was ordered before; asks for that with postOrder. Undefined when there is nothing to pay: the
+ * server refused, or a payment is under way already. After "unknown" a result page asks the server, and nothing is paid
+ * again before the money must have arrived.
+ */
+export const payFor = (orderId: string, payment: KQPayType, order: () => Promise<Ordered | undefined>) =>
+  payOnce(async () =>
+    mayBePaid(orderId) ? 'unknown' : pay({ orderId, payment, fee: 0, time: new Date() }, order),
+  );
+
+/** Orders something with postOrder, and lets the user pay it as above. */
+export const orderAndPay = (payment: KQPayType, order: () => Promise<Ordered | undefined>, fee = 0) =>
   payOnce(async () => {
-    try {
-      const ordered = await order();
-      if (!ordered) return undefined;
-      // What the phone has no part in was paid with the order.
-      if (!isPayment(payment)) return ordered.isUnpaid ? 'not paid' : 'paid';
-      return await doPayment(payment, text(ordered.PAYMENT_STR));
-    } catch (failure) {
-      if (failure instanceof LostOrder) return 'lost';
-      throw failure;
-    }
+    const purchase: Purchase = { orderId: '', payment, fee, time: new Date() };
+    const outcome = await pay(purchase, order);
+    return outcome && { ...purchase, outcome };
   });

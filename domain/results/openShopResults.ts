@@ -3,16 +3,14 @@ import { goToPlace } from '../../framework/server/moduleLoader';
 import { leavePopCount } from '../comments/openCommentPages';
 import { leaveOrder, type OrderHandOver } from '../orders/openOrderDetail';
 import { PayFailPlace, PaySuccessPlace, ReceiveSuccessPlace, RefundSuccessPlace } from '../places/shopPlaces';
+import { unsure } from './unsure';
 
 // The results of the shop. Each opener leaves all that its page reads: what lies there may be of another order.
 
 /** Tells of an order that was paid; of one whose payment is unknown, once the city has been asked. */
 export function openPaySuccess(order: OrderHandOver, outcome: 'paid' | 'unknown' = 'paid'): void {
   leaveOrder(order);
-  const isUnsure = outcome === 'unknown';
-  goToPlace(
-    isUnsure ? { ...PaySuccessPlace, module: `${PaySuccessPlace.module}&unsure=1` } : PaySuccessPlace,
-  );
+  goToPlace(outcome === 'unknown' ? unsure(PaySuccessPlace) : PaySuccessPlace);
 }
 
 /** Tells that an order waits for its payment. */

@@ -5,7 +5,7 @@ import { post } from '../../framework/server/post';
 import { number, text } from '../../framework/server/sent';
 import { rechargeRecord } from '../cards/openCardPages';
 import type { Result } from './Result';
-import { patiently, type ResultPageOptions } from './startResultPage';
+import type { ResultPageOptions } from './startResultPage';
 
 const WECHAT = [4, 6];
 
@@ -26,8 +26,8 @@ export function rechargeResult(): ResultPageOptions {
   return {
     known: { state: 'waiting', title: '充值中' },
     unanswered: { ...busy, rows: [coin, { label: '订单编号', value: ORDER_ID }] },
-    async ask() {
-      const detail = await post(rechargeDetail, { OUT_TRADE_NO: ORDER_ID }, patiently);
+    async ask(options) {
+      const detail = await post(rechargeDetail, { OUT_TRADE_NO: ORDER_ID }, options);
       if (!detail) return undefined;
       const { PAY_FEE, PAYMENT, TRADE_TIME, OUT_TRADE_NO } = detail;
       return {

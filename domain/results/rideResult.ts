@@ -16,7 +16,7 @@ import '../gifts/GiftListPanel';
 import { loadGifts, type RideGift, receive } from '../gifts/RideGift';
 import '../news/NewsSection';
 import type { Result } from './Result';
-import { patiently, type ResultPageOptions } from './startResultPage';
+import type { ResultPageOptions } from './startResultPage';
 
 type Ride = Sent<RidePayment>;
 
@@ -110,8 +110,8 @@ export function rideResult(kind: keyof typeof results): ResultPageOptions {
   return {
     known: { ...known, ...told({}) },
     unanswered: { ...known, note: '暂时查不到扣款金额' },
-    async ask() {
-      const ride = await post(ridePayment, { OUT_TRADE_NO: orderNo }, patiently);
+    async ask(options) {
+      const ride = await post(ridePayment, { OUT_TRADE_NO: orderNo }, options);
       if (!ride) return undefined;
       if (isBus) fire(new RecordEvent('buscard_payments_success', { LINE: text(ride.ROUTE_NAME) }));
       return { ...known, ...told(ride) };

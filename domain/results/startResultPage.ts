@@ -1,5 +1,6 @@
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { within } from '../../framework/runtime/within';
+import { Poller } from '../../framework/server/Poller';
 import type { CallOptions } from '../../framework/server/post';
 import { type PageOptions, startPage } from '../../framework/server/startPage';
 import { appPlaces } from '../places/appPlaces';
@@ -8,15 +9,16 @@ import { ResultView } from './ResultView';
 
 /** After this the page says that it does not know, and goes on listening. */
 const PATIENCE = 9000;
-
-/** For the call that asks what became of something: a late answer is welcome, unless a newer question was asked. */
-export const patiently: CallOptions = { timeoutMs: 60_000, cancelPrevious: true };
+/** From one question to the next, for as long as the page waits. */
+const AGAIN_AFTER = 3000;
+/** A late answer is welcome. */
+const ANSWERS_WITHIN = 60_000;
 
 export interface ResultPageOptions extends Omit<PageOptions, 'view' | 'driver' | 'places'> {
   /** What is known when the page opens. */
   known: Result;
-  /** Asks the city for the whole result; undefined when there was no answer. */
-  ask?: () => Promise<Result | undefined>;
+  /** Asks the city for the whole result; undefined when there was no answer, or none yet. */
+  ask?: (options: CallOptions) => Promise<Result | undefined>;
   /** What the page says without an answer. */
   unanswered?: Result;
   /** The user tapped an item on the right side of the phone's title bar. */
@@ -33,18 +35,34 @@ export function startResultPage(options: ResultPageOptions): ResultView {
     view.result = result;
     if (result.barTitle !== undefined) setTitle(result.barTitle);
   };
-  const load = async () => {
-    const answer = ask?.().then((result) => {
+
+  const giveUp = () => show({ ...unanswered, isOpen: true });
+  let patience: ReturnType<typeof setTimeout>;
+  // Who waits is told in the page.
+  const quiet = known.state === 'waiting';
+  const question = new Poller(
+    async (signal) => {
+      const result = await ask!({ signal, atLeastMs: ANSWERS_WITHIN, quiet });
+      if (!result && quiet) return undefined;
+      clearTimeout(patience);
       if (result) show(result);
-      return result;
-    });
-    if (answer && !(await within(PATIENCE, answer))) show({ ...unanswered, isOpen: true });
+      else giveUp();
+      return Number.POSITIVE_INFINITY;
+    },
+    { everyMs: AGAIN_AFTER },
+  );
+  const load = async () => {
+    clearTimeout(patience);
+    patience = setTimeout(giveUp, PATIENCE);
+    await within(PATIENCE, question.restart());
   };
   show(known);
   view.askAgain = load;
 
   const driver = {
-    onPageStart: load,
+    onPageStart() {
+      if (ask) load();
+    },
     // Who comes back may have logged in meanwhile, or found reception.
     onPageResume() {
       if (view.result.isOpen) load();

@@ -1,7 +1,7 @@
 import { toast } from '../../framework/runtime/toast';
 import { HTTPException } from '../../framework/server/failures';
-import { setServerManners } from '../../framework/server/post';
 import { reportFailure } from '../../framework/server/reportFailure';
+import { setServerManners } from '../../framework/server/serverManners';
 
 /** The pages with tickets have a patience of their own, and no number in the text for a call that is forbidden. */
 export const setTicketManners = (timeoutMs: number): void =>

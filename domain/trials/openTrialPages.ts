@@ -6,6 +6,7 @@ import type { Place } from '../../framework/runtime/places';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import type { Sent } from '../../framework/server/sent';
 import { settlementReply } from '../checkout/openPreOrder';
+import { forgetPurchase } from '../pay/purchaseUnderWay';
 import {
   TrialPreorderPlace,
   TrialSkuDetailPlace,
@@ -34,6 +35,7 @@ export function adoptTrialSkuParams(): void {
 
 /** Opens the page where a trial is ordered, for what the city says that this would be and cost. */
 export function openTrialPreorder(settled: Sent<TrialSettlement>): void {
+  forgetPurchase();
   settlementReply.leave(JSON.stringify(settled));
   goToPlace(TrialPreorderPlace);
 }
@@ -74,6 +76,7 @@ export const settledTries = handOver(
 );
 
 export function openTryLuckPreorder(settled: Sent<DrawSettlement>): void {
+  forgetPurchase();
   settledTries.leave(settled);
   goToPlace(TryLuckPreorderPlace);
 }

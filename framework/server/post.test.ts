@@ -1,13 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { apiCall } from '../../contract/ApiCall';
+import { apiCall, changeCall } from '../../contract/ApiCall';
 import { listen } from '../runtime/eventBus';
 import { ToastEvent } from '../runtime/events';
 import { appSession } from '../runtime/session';
 import { LoginEvent, PageAjaxLoadCompleteEvent } from './events';
 import { Superseded } from './failures';
-import { buildApiUrl, post, postStoredFirst } from './post';
+import { post, postStoredFirst } from './post';
 import { number } from './sent';
+import { buildApiUrl } from './serverManners';
 
+const UNCLEAR = '网络不稳定，暂时无法确认是否成功';
+const order = changeCall<{ PAGE?: number }, { COUNT: number }>('bus-api/order/add');
 const lines = apiCall<{ PAGE?: number }, { COUNT: number }>('bus-api/line/list');
 const success = (count: number) => `{"RSPCD":"000000","RSPMSG":"succeed","BODY":{"COUNT":${count}}}`;
 
@@ -77,13 +80,74 @@ test('reports a time-out, also one that the deployment sets', async () => {
   expect(events).toEqual(['网络好像开小差咯']);
 });
 
-test('what must not be given up early outlasts the time that the deployment sets', async () => {
+test('a late yes to a change counts, whatever the deployment sets for questions', async () => {
   const answers = holdAnswers();
   window.API_DELAY_TIME = 20;
-  const body = post(lines, {}, { atLeastMs: 5000 });
+  const body = post(order, {});
   await new Promise((done) => setTimeout(done, 60));
-  answers[0]!('{"RSPCD":"000000","RSPMSG":"succeed","BODY":{"COUNT":3}}', 200);
+  answers[0]!(success(3));
   expect(await body).toEqual({ COUNT: 3 });
+  expect(events).not.toContain(UNCLEAR);
+});
+
+const copy = '{"RSPCD":"400001","RSPMSG":"请求签名无效"}';
+
+test('of the copy that a browser sends when its connection dies nobody hears', async () => {
+  const asked = vi
+    .spyOn(window, 'fetch')
+    .mockImplementation(async () => new Response(asked.mock.calls.length > 1 ? success(2) : copy));
+  expect(await post(lines, {})).toEqual({ COUNT: 2 });
+  answerWith(copy);
+  await post(lines, {});
+  expect(events).toEqual(['网络好像开小差咯']);
+});
+
+test.each([
+  ['a dead connection', '', 500],
+  ['the refusal of a copy', copy, 200],
+  ['a fault in the server', '{"RSPCD":"400011","RSPMSG":"x"}', 200],
+  ['a yes that is none', '{"RSPCD":"000000","RSPMSG":"处理中"}', 200],
+])('after %s nobody knows whether an order was taken: the page finds out', async (_name, text, status) => {
+  const sent = answerWith(text, status);
+  const found = { COUNT: 1 };
+  expect(await post(order, {}, { findOut: async () => found })).toBe(found);
+  expect(events).toEqual([]);
+  expect(await post(order, {}, { findOut: async () => false })).toBeUndefined();
+  expect(events).toHaveLength(1);
+  expect(await post(order, {})).toBeUndefined();
+  expect(events[1]).toBe(UNCLEAR);
+  expect(sent).toHaveBeenCalledTimes(3);
+});
+
+test('as long as nobody knows, a further tap only finds out', async () => {
+  const sent = answerWith('', 500);
+  const looks: ({ COUNT: number } | false | undefined)[] = [undefined, undefined, undefined, undefined];
+  const findOut = async () => looks.shift();
+  const whenUnclear = vi.fn();
+  await post(order, {}, { findOut, whenUnclear });
+  await post(order, {}, { findOut, whenUnclear });
+  expect(sent).toHaveBeenCalledTimes(1);
+  expect(whenUnclear).toHaveBeenCalledTimes(2);
+  looks.push(false);
+  answerWith(success(4));
+  expect(await post(order, {}, { findOut })).toEqual({ COUNT: 4 });
+}, 20_000);
+
+test('a refusal is a clear no', async () => {
+  answerWith('{"RSPCD":"MEL100005","RSPMSG":"余额不足"}');
+  const findOut = vi.fn();
+  expect(await post(order, {}, { findOut })).toBeUndefined();
+  expect(events).toEqual(['余额不足']);
+  expect(findOut).not.toHaveBeenCalled();
+});
+
+test('a mistake of the page is no failed call', async () => {
+  answerWith('{"RSPCD":"12","RSPMSG":"余额不足"}');
+  const onFailure = () => {
+    throw new TypeError('sent.LIST is undefined');
+  };
+  await expect(post(lines, {}, { onFailure })).rejects.toThrow('sent.LIST');
+  expect(events).toEqual([]);
 });
 
 test('a session id that cannot be sent ends the call with a report', async () => {

@@ -1,72 +1,19 @@
 import type { ApiCall } from '../../contract/ApiCall';
-import { isDevMode } from '../runtime/development';
-import { fire } from '../runtime/eventBus';
-import { numberGlobal, textGlobal } from '../runtime/globals';
 import { readLocal, writeLocal } from '../runtime/localStore';
 import { harmless, logMessage } from '../runtime/log';
 import { appSession } from '../runtime/session';
-import { type Envelope, readEnvelope } from './envelope';
-import { PageAjaxLoadCompleteEvent } from './events';
-import { type CallFailure, checkWanted, HTTPException, KQException, Superseded } from './failures';
-import { normalizeApiPath } from './normalizeApiPath';
-import { reportFailure } from './reportFailure';
+import { type ExchangeOptions, exchange, type Reply, readReply } from './exchange';
+import { type CallFailure, HTTPException, KQException } from './failures';
 import type { Sent } from './sent';
-import { signedPost } from './signedPost';
+import { buildApiUrl, manners } from './serverManners';
+import { type FindOutOptions, isCopy, isUnclear, lookForChange, mayBeDone } from './unclearChanges';
 
-/** How the pages of an app talk to the server. */
-export interface ServerManners {
-  /** Goes into every address, behind the token. */
-  addressSuffix: string;
-  timeoutMs: number;
-  /** Whether the server said yes. */
-  isSuccess(envelope: Envelope): boolean;
-  /** Tells the user what went wrong. The session is the one that made the call, if it was meant to need one. */
-  explain(failure: CallFailure, sessionId?: string): void;
-}
-
-let manners: ServerManners = {
-  addressSuffix: '',
-  timeoutMs: 3000,
-  isSuccess: ({ code, message }) => code === '000000' && message === 'succeed',
-  explain: reportFailure,
-};
-
-/** For the starter of an app's pages, before their first call. */
-export const setServerManners = (own: Partial<ServerManners>): void => {
-  manners = { ...manners, ...own };
-};
-
-export interface CallOptions {
-  /** Takes the place of the calls to the same path that are still under way, whatever their parameters. */
-  cancelPrevious?: boolean;
-  /** Whoever no longer wants the answer aborts it. */
-  signal?: AbortSignal;
-  timeoutMs?: number;
-  /** What must not be given up early waits at least so long, also where the deployment sets a shorter time. */
-  atLeastMs?: number;
+export interface CallOptions extends ExchangeOptions {
   /** Nobody has asked for this: a failure needs no word. */
   quiet?: boolean;
   /** Deals with a failure in the page's own way; false leaves it to the usual report. */
   onFailure?: (failure: CallFailure) => boolean;
-  /** Somebody new logs in: the call goes out without the session that may still be there. */
-  withoutSession?: boolean;
 }
-
-/** What the server said, be it yes or no. */
-export interface Reply<Body> extends Envelope {
-  ok: boolean;
-  /** Empty when the server refused, so that a page can draw "nothing" from it. */
-  body: Sent<Body> & Envelope['body'];
-  /** The reply as it came, for pages that keep it. */
-  text: string;
-}
-
-interface PendingRequest {
-  address: string;
-  canceller: AbortController;
-}
-
-const pendingRequests = new Set<PendingRequest>();
 
 let afterCall: ((path: string) => void) | undefined;
 
@@ -75,21 +22,32 @@ export const setAfterCall = (run: typeof afterCall): void => {
   afterCall = run;
 };
 
-export const buildApiUrl = (path: string): string =>
-  `${textGlobal('api')}${normalizeApiPath(path)}?token=${textGlobal('token')}${manners.addressSuffix}`;
+const callDone = (path: string) => setTimeout(() => afterCall?.(path));
 
-function release(request: PendingRequest): void {
-  if (pendingRequests.delete(request) && pendingRequests.size === 0) fire(new PageAjaxLoadCompleteEvent());
+/** Sends a call. Gives its reply, if there was one, and why that is no yes. */
+async function send<Parameters, Body>(
+  call: ApiCall<Parameters, Body>,
+  parameters: Parameters,
+  options: CallOptions,
+  isAgain = false,
+): Promise<{ reply?: Reply<Body>; failure?: CallFailure }> {
+  const reply = await exchange(call, parameters, options);
+  if (reply instanceof HTTPException) return { failure: reply };
+  if (reply.ok) {
+    callDone(call.path);
+    return { reply };
+  }
+  const failure = new KQException(buildApiUrl(call.path), reply.code, reply.message);
+  if (!isCopy(failure)) return { reply, failure };
+  // The connection has died. A question can simply be asked again.
+  return call.changes || isAgain
+    ? { failure: new HTTPException(0, failure.path) }
+    : send(call, parameters, options, true);
 }
 
-function cancelPendingRequests(address: string): void {
-  for (const request of pendingRequests) if (request.address === address) request.canceller.abort();
-}
-
-function readReply<Body>(address: string, text: string): Reply<Body> {
-  const envelope = readEnvelope(text);
-  if (!envelope) throw new HTTPException(200, address);
-  return { ...envelope, ok: manners.isSuccess(envelope), text } as Reply<Body>;
+/** Tells the user what went wrong, if nobody else does. The session is the one that made the call. */
+function report(failure: CallFailure, { quiet, onFailure, withoutSession }: CallOptions, sessionId: string) {
+  if (!quiet && !onFailure?.(failure)) manners.explain(failure, withoutSession ? undefined : sessionId);
 }
 
 /**
@@ -97,52 +55,36 @@ function readReply<Body>(address: string, text: string): Reply<Body> {
  * what went wrong. Rejects with Superseded when the answer is no longer wanted.
  */
 export async function ask<Parameters, Body>(
-  call: ApiCall<Parameters, Body>,
+  question: ApiCall<Parameters, Body>,
   parameters: Parameters,
   options: CallOptions = {},
 ): Promise<Reply<Body> | undefined> {
-  const address = buildApiUrl(call.path);
-  const canceller = new AbortController();
-  const pending: PendingRequest = { address, canceller };
-  const sessionId = options.withoutSession ? undefined : appSession.id;
-  const usualMs = numberGlobal('API_DELAY_TIME') || (options.timeoutMs ?? manners.timeoutMs);
-  const report = (failure: CallFailure) => {
-    if (!options.quiet && !options.onFailure?.(failure)) manners.explain(failure, sessionId);
-  };
-  if (options.signal) checkWanted(options.signal);
-  options.signal?.addEventListener('abort', () => canceller.abort());
-  if (options.cancelPrevious) cancelPendingRequests(address);
-  pendingRequests.add(pending);
-  try {
-    const text = await signedPost({
-      address,
-      parameters: parameters as object,
-      sessionId: sessionId ?? '',
-      timeoutMs: Math.max(isDevMode ? 10_000 : usualMs, options.atLeastMs ?? 0),
-      canceller,
-    });
-    const reply = readReply<Body>(address, text);
-    if (reply.ok) setTimeout(() => afterCall?.(call.path));
-    else report(new KQException(address, reply.code, reply.message));
-    return reply;
-  } catch (failure) {
-    if (failure instanceof Superseded) throw failure;
-    report(failure as CallFailure);
-    return undefined;
-  } finally {
-    // The page works on its answer before the call counts as done.
-    setTimeout(() => release(pending));
-  }
+  const sessionId = appSession.id;
+  const { reply, failure } = await send(question, parameters, options);
+  if (failure) report(failure, options, sessionId);
+  return reply;
 }
 
-/** Asks the server. Gives the "BODY" of a yes; undefined when the call failed, which the user knows by then. */
+/**
+ * Asks the server, or lets it change something. Gives the "BODY" of a yes; undefined when there was none, which the user
+ * knows by then. When nobody knows whether a change was made, the page finds out, and does so again before it sends the
+ * same once more.
+ */
 export async function post<Parameters, Body>(
   call: ApiCall<Parameters, Body>,
   parameters: Parameters,
-  options?: CallOptions,
+  options: CallOptions & FindOutOptions<NoInfer<Body>> = {},
 ): Promise<Sent<Body> | undefined> {
-  const reply = await ask(call, parameters, options);
-  return reply?.ok ? reply.body : undefined;
+  const sessionId = appSession.id;
+  let found = isUnclear(call) ? await lookForChange(call, options) : false;
+  if (found === false) {
+    const { reply, failure } = await send(call, parameters, options);
+    if (!failure) return reply!.body;
+    if (call.changes && mayBeDone(failure)) found = await lookForChange(call, options);
+    if (found === false) report(failure, options, sessionId);
+  }
+  if (found) callDone(call.path);
+  return found || undefined;
 }
 
 /**

@@ -17,6 +17,7 @@ export interface SignedRequest {
 export async function signedPost(request: SignedRequest): Promise<string> {
   const { address, sessionId, canceller } = request;
   const body = requestBody(request.parameters);
+  const signed = window.sign ? window.sign(body, textGlobal('token'), sessionId) : body;
   let late = false;
   const timer = setTimeout(() => {
     late = true;
@@ -30,7 +31,7 @@ export async function signedPost(request: SignedRequest): Promise<string> {
         'content-type': 'application/json;charset=utf-8',
         ...(sessionId && { 'X-SESSIONID': sessionId, Cookie: `JSESSIONID=${sessionId}` }),
       },
-      body: window.sign ? window.sign(body, textGlobal('token'), sessionId) : body,
+      body: signed,
       signal: canceller.signal,
     });
     const reply = await response.text();

@@ -1,7 +1,9 @@
 import { OFFLINE } from '../../domain/goods/openGoods';
 import { goodsType } from '../../domain/orders/openOrderDetail';
 import { orderKind } from '../../domain/orders/orderKind';
+import { DRAW, TRIAL } from '../../domain/orders/orderKinds';
 import { startResultPage } from '../../domain/results/startResultPage';
+import { isUnsure } from '../../domain/results/unsure';
 import { whole } from '../../framework/server/sent';
 import { commented, payFailed, received, refundSubmitted } from './otherResults';
 import { paidKinds, paidOrder } from './paidOrder';
@@ -13,11 +15,12 @@ const results = {
   refundsuccess: refundSubmitted,
 };
 
+const kindsByOrder: Record<number, keyof typeof paidKinds> = { [DRAW]: 'draw', [TRIAL]: 'trial' };
+
 function paid() {
-  const isTrial = whole(orderKind.read()) === 5;
-  const isOffline = whole(goodsType.read()) === OFFLINE;
-  const kind = isTrial ? paidKinds.trial : isOffline ? paidKinds.offline : paidKinds.sent;
-  return paidOrder(kind, new URLSearchParams(location.search).has('unsure'));
+  const ofGoods = whole(goodsType.read()) === OFFLINE ? 'offline' : 'sent';
+  const kind = kindsByOrder[whole(orderKind.read())] ?? ofGoods;
+  return paidOrder(paidKinds[kind], isUnsure());
 }
 
 // The address names the result somewhere, whoever has written it.

@@ -7,7 +7,7 @@ import { orderKind } from '../../domain/orders/orderKind';
 import { refundTypeName } from '../../domain/refunds/refundTypes';
 import { shownRefund } from '../../domain/results/openShopResults';
 import type { Result } from '../../domain/results/Result';
-import { patiently, type ResultPageOptions } from '../../domain/results/startResultPage';
+import type { ResultPageOptions } from '../../domain/results/startResultPage';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
@@ -74,8 +74,8 @@ export function refundSubmitted(): ResultPageOptions {
   };
   return {
     known: submitted,
-    async ask() {
-      const refund = await post(refundDetail, { REFUND_ID: id }, patiently);
+    async ask(options) {
+      const refund = await post(refundDetail, { REFUND_ID: id }, options);
       if (!refund) return undefined;
       const service = refundTypeName(whole(refund.REFUND_TYPE));
       const time = serverTimeText(text(refund.CREATE_TIME), 'yyyy-MM-dd HH:mm');
@@ -101,8 +101,8 @@ export function commented(): ResultPageOptions {
   return {
     known: { ...known, amount: '' },
     unanswered: known,
-    async ask() {
-      const points = await post(pointBalance, {}, patiently);
+    async ask(options) {
+      const points = await post(pointBalance, {}, options);
       return points && { ...known, amount: `已有${beansText(number(points.USABLE_POINTS))}` };
     },
   };

@@ -1,9 +1,18 @@
 import { html } from 'lit';
-import { type Order, orderDetail } from '../../contract/orders';
-import { openOrderDetail, shownOrder } from '../../domain/orders/openOrderDetail';
+import { drawOrderDetail, type Order, orderDetail } from '../../contract/orders';
+import { moneyOf } from '../../domain/orders/moneyOf';
+import {
+  goodsType,
+  type OrderHandOver,
+  openOrderDetail,
+  shownOrder,
+} from '../../domain/orders/openOrderDetail';
+import { orderKind } from '../../domain/orders/orderKind';
 import { paymentName } from '../../domain/pay/paymentName';
+import { closedResult } from '../../domain/results/closedResult';
 import type { Result } from '../../domain/results/Result';
-import { patiently, type ResultPageOptions } from '../../domain/results/startResultPage';
+import type { ResultPageOptions } from '../../domain/results/startResultPage';
+import { openTryLuckResult } from '../../domain/trials/openTrialPages';
 import { openTicketDetail } from '../../domain/wallet/openWalletPages';
 import { textGlobal } from '../../framework/runtime/globals';
 import { beansText } from '../../framework/runtime/money';
@@ -18,17 +27,16 @@ const IN_BEANS = 1;
 interface PaidKind {
   /** The tab of the app's home that they come from. */
   homeTab: number;
-  open(id: string, order?: Sent<Order>): void;
+  call: typeof orderDetail;
+  open(order: OrderHandOver): void;
 }
 
 export const paidKinds = {
-  sent: { homeTab: 1, open: (id) => openOrderDetail({ id, kind: 1, type: 0 }) },
+  sent: { homeTab: 1, call: orderDetail, open: openOrderDetail },
   /** Who fetches goods needs their codes. */
-  offline: { homeTab: 1, open: openTicketDetail },
-  trial: {
-    homeTab: 2,
-    open: (id, order) => openOrderDetail({ id, kind: 5, type: number(order?.STYPE) }),
-  },
+  offline: { homeTab: 1, call: orderDetail, open: ({ id }) => openTicketDetail(id) },
+  trial: { homeTab: 2, call: orderDetail, open: openOrderDetail },
+  draw: { homeTab: 2, call: drawOrderDetail, open: ({ id }) => openTryLuckResult(id) },
 } satisfies Record<string, PaidKind>;
 
 function amounts({ PAY_MODE, PAY_FEE, POINTS, LIST_PRICE }: Sent<Order>): Partial<Result> {
@@ -48,10 +56,14 @@ export function paidOrder(kind: PaidKind, isUnsure: boolean): ResultPageOptions 
     { label: '创建时间', value: serverTimeText(text(order.CREATE_TIME), 'yyyy-MM-dd HH:mm') },
     { label: '订单编号', value: text(order.ORDER_ID) || id },
   ];
-  const buttons = (order?: Sent<Order>) => html`
-    <x-tap-button kind="outline" @click=${() => goHome(kind.homeTab)}>返回首页</x-tap-button>
-    <x-tap-button @click=${() => kind.open(id, order)}>查看订单</x-tap-button>
-  `;
+  const buttons = (isPaid: boolean, order: Sent<Order> = {}) => {
+    const type = Math.trunc(number(order.STYPE, number(goodsType.read())));
+    const open = isPaid ? kind.open : openOrderDetail;
+    return html`
+      <x-tap-button kind="outline" @click=${() => goHome(kind.homeTab)}>返回首页</x-tap-button>
+      <x-tap-button @click=${() => open({ id, kind: number(orderKind.read()), type })}>查看订单</x-tap-button>
+    `;
+  };
   const paid: Result = {
     state: 'success',
     title: '支付成功',
@@ -59,9 +71,9 @@ export function paidOrder(kind: PaidKind, isUnsure: boolean): ResultPageOptions 
     amount: '',
     rows: rows(),
     adSlot: textGlobal('APP_PAYMENT_SUCCESS'),
-    buttons: buttons(),
+    buttons: buttons(true),
   };
-  const unsure = { barTitle: '支付结果', rows: rows().slice(-1), buttons: buttons() };
+  const unsure = { barTitle: '支付结果', rows: rows().slice(-1), buttons: buttons(false) };
   return {
     known: isUnsure ? { ...unsure, state: 'waiting', title: '正在确认付款' } : paid,
     unanswered: isUnsure
@@ -72,11 +84,12 @@ export function paidOrder(kind: PaidKind, isUnsure: boolean): ResultPageOptions 
           note: '如果已经付款，请稍后再查\n没有付款的订单可以在订单详情里继续支付',
         }
       : { ...paid, amount: undefined, note: '暂时查不到付款金额' },
-    async ask() {
-      const order = id ? await post(orderDetail, { ORDER_ID: id }, patiently) : undefined;
-      // Below zero it waits for its money, or was closed without any.
-      if (!order || (isUnsure && !(whole(order.ORDER_STATE) >= 0))) return undefined;
-      return { ...paid, ...amounts(order), rows: rows(order), buttons: buttons(order) };
+    async ask(options) {
+      const order = id ? await post(kind.call, { ORDER_ID: id }, options) : undefined;
+      const money = moneyOf(order);
+      if (!order || (isUnsure && (!money || money === 'unpaid'))) return undefined;
+      const told = { ...paid, rows: rows(order), buttons: buttons(money !== 'closed', order) };
+      return money === 'closed' ? closedResult(told) : { ...told, ...amounts(order) };
     },
   };
 }

@@ -1,5 +1,5 @@
 import type { OrderedStore, Settlement } from '../../contract/checkout';
-import { readAddress } from '../../domain/address/readAddress';
+import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { couponInForce } from '../../domain/coupons/couponInForce';
 import { fenOf, priceText } from '../../framework/runtime/money';
@@ -57,7 +57,7 @@ export function readPrice(
   const offered = list(COUPON_LIST);
   const inForce = couponInForce(offered);
   return {
-    address: isSent && ADDR ? readAddress(ADDR) : undefined,
+    address: isSent ? readGivenAddress(ADDR) : undefined,
     rows: [
       { label: '合计', value: priceOf(COUNT_FEE) },
       { label: '运费', value: priceOf(postage?.CARRY_FEE) },

@@ -1,10 +1,12 @@
 import {
   addOfflineOrder,
   addOrder,
+  type OrderedStore,
   offlineSettlement,
   type Settlement,
   settlement,
 } from '../../contract/checkout';
+import type { Order as OrderRecord } from '../../contract/orders';
 import type { CheckoutChoice, CheckoutKind, CheckoutOrder } from '../../domain/checkout/CheckoutKind';
 import { cleansCart, settlementReply } from '../../domain/checkout/openPreOrder';
 import { couponRowText } from '../../domain/coupons/couponRowText';
@@ -18,7 +20,7 @@ import { isRecord } from '../../framework/runtime/isRecord';
 import { readLocalObject } from '../../framework/runtime/localStore';
 import { RecordEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
-import type { Sent } from '../../framework/server/sent';
+import { list, number, type Sent } from '../../framework/server/sent';
 import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
 
 type Order = CheckoutOrder<GoodsCheckout>;
@@ -42,6 +44,14 @@ const formOf = ({ shown, payment, memos }: Order) => ({
   ...(shown.coupons?.inForce && { COUPON: shown.coupons.inForce.id }),
   TOTAL_PRICE: shown.total,
 });
+
+/** What goods a list of stores has, and how many of each. */
+const piecesOf = (stores: Sent<OrderedStore[]> | undefined): string =>
+  list(stores)
+    .flatMap(({ SKU_LIST }) => list(SKU_LIST))
+    .map(({ SKU_ID, SKU_NUM }) => `${SKU_ID} ${number(SKU_NUM)}`)
+    .sort()
+    .join();
 
 /** Goods of the shop, which are sent to an address or fetched in a shop. */
 export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
@@ -68,7 +78,11 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
     async order(order) {
       const { shown, payment } = order;
       if (payment === 'STAFFCARD' && !(await askForStaffCard(shown.fee))) return undefined;
-      if (!isSent) return postOrder(addOfflineOrder, formOf(order), explainPayRefusal);
+      const options = {
+        onRefusal: explainPayRefusal,
+        isMeant: (one: Sent<OrderRecord>) => this.isOrder(one, shown),
+      };
+      if (!isSent) return postOrder(addOfflineOrder, formOf(order), options);
       const ordered = await postOrder(
         addOrder,
         {
@@ -77,11 +91,13 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
           ...(shown.carryMode && { CARRY_MODE: shown.carryMode }),
           ...(leavesCart && { CLEAN_CART: 1 as const }),
         },
-        explainPayRefusal,
+        options,
       );
       if (ordered) count('mall_settlement_pay', shown);
       return ordered;
     },
+
+    isOrder: (order, { ordered }) => piecesOf(order.STORE_ORDER) === piecesOf(ordered as object),
 
     showResult(outcome, id, shown) {
       const order = { id, kind: 1, type: isSent ? 0 : OFFLINE };

@@ -21,9 +21,6 @@ import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { NoData } from '../../framework/widgets/lists/NoData';
 import { refundAmountFault } from './refundAmount';
 
-/** A slow yes is better than none: who gives up early asks twice. */
-const PATIENCE = 20_000;
-
 const namedReason = (reason: string) => ({ id: reason, name: reason });
 
 /** Starts the form with which money is asked back, or with which that is changed later. */
@@ -96,7 +93,7 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
         return;
       }
       const goods = { ORDER_ID: text(start.ORDER_ID), SKU_ID: text(start.SKU_ID) };
-      const asked = await post(applyForRefund, { ...goods, ...form }, { atLeastMs: PATIENCE });
+      const asked = await post(applyForRefund, { ...goods, ...form });
       if (!asked) return;
       isAskedFor = true;
       toast('申请成功');

@@ -1,5 +1,5 @@
 import type { TrialSettlement } from '../../contract/trials';
-import { readAddress } from '../../domain/address/readAddress';
+import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
 import { beansText, fenOf, priceText } from '../../framework/runtime/money';
@@ -51,7 +51,7 @@ export function readTrialCheckout(
   };
   return {
     stores: [{ id: '', name: text(STORE_NAME), logo: '', goods: [goods] }],
-    address: ADDR && readAddress(ADDR),
+    address: readGivenAddress(ADDR),
     rows: [
       { label: '合计', value: price },
       { label: '运费', value: carriage.fee },

@@ -8,6 +8,7 @@ import { fire } from '../../framework/runtime/eventBus';
 import { readLocalObject } from '../../framework/runtime/localStore';
 import { RecordEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
+import { list, text } from '../../framework/server/sent';
 import { readTrialCheckout, type TrialCheckout } from './TrialCheckout';
 
 /** Lets the city count a trial that was paid with money. */
@@ -23,7 +24,6 @@ function countPayment({ stores: [store] }: TrialCheckout): void {
 /** Goods to try, for beans or for money. */
 export const trialKind: CheckoutKind<TrialCheckout> = {
   isSent: true,
-  isOnce: true,
 
   // The shop's checkout may have left goods of its own there.
   first: () => readTrialCheckout(readLocalObject(settlementReply.key) ?? {}),
@@ -36,7 +36,7 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
 
   order({ shown, payment, memos }) {
     const [memo] = memos.values();
-    return postOrder(orderTrial, {
+    const order = {
       ADDR_ID: shown.address!.id,
       DAY_SKU_ID: shown.trialId,
       SKU_NUM: shown.count,
@@ -44,8 +44,14 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
       TOTAL_PRICE: shown.total,
       ...(shown.carriage.mode && { CARRY_MODE: shown.carriage.mode }),
       ...(memo && { MEMO: memo }),
-    });
+    };
+    return postOrder(orderTrial, order, { isMeant: (one) => trialKind.isOrder(one, shown) });
   },
+
+  isOrder: (order, { trialId }) =>
+    list(order.STORE_ORDER)
+      .flatMap(({ SKU_LIST }) => list(SKU_LIST))
+      .some(({ DAY_SKU_ID }) => text(DAY_SKU_ID) === trialId),
 
   showResult(outcome, id, shown) {
     const order = { id, kind: TRIAL, type: 0 };

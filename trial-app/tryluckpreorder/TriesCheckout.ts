@@ -1,6 +1,6 @@
 import type { DrawSettlement } from '../../contract/draws';
 import type { PayMode } from '../../contract/trials';
-import { readAddress } from '../../domain/address/readAddress';
+import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
 import { beansText, fenOf, priceText } from '../../framework/runtime/money';
@@ -56,7 +56,7 @@ export function readTries(
         ],
       },
     ],
-    address: ADDR ? readAddress(ADDR) : undefined,
+    address: readGivenAddress(ADDR),
     rows: [
       { label: '参与人次', value: String(tries) },
       { label: '合计', value: price },

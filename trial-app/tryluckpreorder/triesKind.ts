@@ -2,12 +2,12 @@ import { orderTries } from '../../contract/draws';
 import type { CheckoutKind } from '../../domain/checkout/CheckoutKind';
 import { DRAW, TO_AN_ADDRESS } from '../../domain/orders/orderKinds';
 import { postOrder } from '../../domain/pay/postOrder';
-import { openPayFail } from '../../domain/results/openShopResults';
+import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { openTryLuckResult, settledTries } from '../../domain/trials/openTrialPages';
 import { settleTries, shortageOf, takesRest } from '../../domain/trials/settleTries';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/server/events';
-import { whole } from '../../framework/server/sent';
+import { number, text, whole } from '../../framework/server/sent';
 import { readTries, type TriesCheckout } from './TriesCheckout';
 
 const PAID = 1;
@@ -40,12 +40,16 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
 
   async order(order) {
     const { shown, payment, show } = order;
-    const ordered = await postOrder(orderTries, {
-      ...issueOf(shown),
-      ADDR_ID: shown.address?.id ?? '',
-      SKU_NUM: shown.tries,
-      PAYMENT: payment,
-    });
+    const ordered = await postOrder(
+      orderTries,
+      {
+        ...issueOf(shown),
+        ADDR_ID: shown.address?.id ?? '',
+        SKU_NUM: shown.tries,
+        PAYMENT: payment,
+      },
+      { isMeant: (one) => triesKind.isOrder(one, shown) },
+    );
     if (!ordered) return undefined;
     countTries('try_luck_settlement_pay', shown);
     const left = shortageOf(ordered);
@@ -58,9 +62,14 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
     return triesKind.order({ ...order, shown: rest });
   },
 
+  isOrder: ({ TRY_LUCK_SKU: sku, ORDER_TRIES }, { drawId, issue, tries }) =>
+    text(sku?.LUCK_SKU_ID) === drawId && text(sku?.ISSUE) === issue && number(ORDER_TRIES) === tries,
+
   showResult(outcome, id, shown) {
-    if (outcome === 'not paid') openPayFail({ id, kind: DRAW, type: TO_AN_ADDRESS });
+    const order = { id, kind: DRAW, type: TO_AN_ADDRESS };
+    if (outcome === 'not paid') openPayFail(order);
     // As long as nobody knows of the payment there are no numbers to tell of.
+    if (outcome === 'unknown') openPaySuccess(order, outcome);
     if (outcome !== 'paid') return;
     if (!shown.ownPaymentsOnly) countTries('try_luck_pay_success', shown);
     openTryLuckResult(id);

@@ -1,6 +1,5 @@
 import { luckyNumbers } from '../../contract/draws';
-import { patiently } from '../../domain/results/startResultPage';
-import { post } from '../../framework/server/post';
+import { type CallOptions, post } from '../../framework/server/post';
 import { number, type Sent, text, texts } from '../../framework/server/sent';
 
 /** What became of the tries of an order. */
@@ -15,8 +14,6 @@ export interface LuckyNumbers {
   numbers: string[];
   latestIssue: string;
 }
-
-const QUIET_QUESTIONS = 3;
 
 function read(sent: Sent<NonNullable<typeof luckyNumbers.body>>): LuckyNumbers | undefined {
   // Without a count nobody knows: that must not read as "sold out".
@@ -33,13 +30,11 @@ function read(sent: Sent<NonNullable<typeof luckyNumbers.body>>): LuckyNumbers |
   };
 }
 
-/** Asks again when there is no answer. Only the last question waits long, and tells the user why it failed. */
-export async function askLuckyNumbers(orderId: string): Promise<LuckyNumbers | undefined> {
-  for (let asked = 0; asked <= QUIET_QUESTIONS; asked++) {
-    const options = asked < QUIET_QUESTIONS ? { cancelPrevious: true, quiet: true } : patiently;
-    const sent = await post(luckyNumbers, { ORDER_NO: orderId }, options);
-    const known = sent && read(sent);
-    if (known) return known;
-  }
-  return undefined;
+/** Undefined as long as the city has not said what became of the order. */
+export async function askLuckyNumbers(
+  orderId: string,
+  options: CallOptions,
+): Promise<LuckyNumbers | undefined> {
+  const sent = await post(luckyNumbers, { ORDER_NO: orderId }, options);
+  return sent && read(sent);
 }

@@ -74,8 +74,8 @@ startResultPage({
     buttons: homeButton,
     more,
   },
-  async ask() {
-    const known = await askLuckyNumbers(drawnOrder.read() ?? '');
+  async ask(options) {
+    const known = await askLuckyNumbers(drawnOrder.read() ?? '', options);
     return known && (known.tries > 0 ? joined(known) : soldOut(known));
   },
 });

@@ -1,7 +1,7 @@
 import { switchGlobal, textGlobal } from '../../../framework/runtime/globals';
 import type { PageHost } from '../../../framework/server/PageHost';
 import { type BizDriver, pausePage, resumePage } from '../../../framework/server/pageLife';
-import { setServerManners } from '../../../framework/server/post';
+import { setServerManners } from '../../../framework/server/serverManners';
 import { startPage } from '../../../framework/server/startPage';
 import { dropOutdatedBusData } from '../busData';
 import { native } from './chooseHost';

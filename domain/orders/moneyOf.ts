@@ -1,0 +1,16 @@
+import type { Order } from '../../contract/orders';
+import { type Sent, whole } from '../../framework/server/sent';
+
+const CLOSED = -2;
+const UNPAID = -1;
+
+/**
+ * What has become of an order's money. An order that has closed gives it back, also when it was paid later; undefined when
+ * the city has not said.
+ */
+export function moneyOf(order: Sent<Order> | undefined): 'paid' | 'unpaid' | 'closed' | undefined {
+  const state = whole(order?.ORDER_STATE);
+  if (Number.isNaN(state)) return undefined;
+  if (state === UNPAID) return 'unpaid';
+  return state <= CLOSED ? 'closed' : 'paid';
+}

@@ -1,0 +1,32 @@
+import { textGlobal } from '../runtime/globals';
+import type { Envelope } from './envelope';
+import type { CallFailure } from './failures';
+import { normalizeApiPath } from './normalizeApiPath';
+import { reportFailure } from './reportFailure';
+
+/** How the pages of an app talk to the server. */
+export interface ServerManners {
+  /** Goes into every address, behind the token. */
+  addressSuffix: string;
+  /** How long a question waits. */
+  timeoutMs: number;
+  /** Whether the server said yes. */
+  isSuccess(envelope: Envelope): boolean;
+  /** Tells the user what went wrong. The session is the one that made the call, if it was meant to need one. */
+  explain(failure: CallFailure, sessionId?: string): void;
+}
+
+export const manners: ServerManners = {
+  addressSuffix: '',
+  timeoutMs: 3000,
+  isSuccess: ({ code, message }) => code === '000000' && message === 'succeed',
+  explain: reportFailure,
+};
+
+/** For the starter of an app's pages, before their first call. */
+export const setServerManners = (own: Partial<ServerManners>): void => {
+  Object.assign(manners, own);
+};
+
+export const buildApiUrl = (path: string): string =>
+  `${textGlobal('api')}${normalizeApiPath(path)}?token=${textGlobal('token')}${manners.addressSuffix}`;
