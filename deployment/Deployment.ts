@@ -19,7 +19,7 @@ export interface Deployment {
   invitePath: string;
   /** Writes the framework's log lines to the console; personal and secret values are masked. */
   logdebug: boolean;
-  /** Milliseconds after which every request is given up; 0 leaves it to the call. */
+  /** Milliseconds that a question waits for its answer; 0 leaves it to the page. */
   apiDelayTime: number;
 }
 
@@ -29,11 +29,12 @@ export interface Features {
   NEED_RECOMMEND: boolean;
   /** The chat with the customer service; without it people call. */
   NEED_SERVICE: boolean;
+  /** No page reads this one; it is there for an operator's own pages. */
   NEED_POINT_TASK: boolean;
   /** The sponsor's logo on the page after a recharge. */
   NEED_DISCOUNT_LOGO: boolean;
+  /** As NEED_POINT_TASK, and the next one too. */
   NEED_RECORD_POINT: boolean;
-  /** Ads of the outside service. */
   NEED_THIRD_ADS: boolean;
   /** The entry for complaints in the service hall. */
   NEED_COMPLAINT: boolean;
@@ -52,6 +53,7 @@ export interface AboutTexts {
 
 /** The server's names of the ad slots. A slot with an empty name shows no ads. */
 export interface AdSlots {
+  /** No page has room for this one, nor for APP_BOOK_MEAL and APP_GIFT_LIST: an operator's own pages may. */
   APP_HOME_MIDDLE_BANNER: string;
   APP_VIRTUAL_APPLY_SUCCESS: string;
   APP_CARD_RECHARGE_SUCCESS: string;

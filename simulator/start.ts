@@ -4,7 +4,7 @@ import { buildWebRoot } from '../tools/buildWebRoot';
 import { forgetBundles } from './bundles';
 import { type Desk, startDesk } from './desk';
 
-// PORT  where the desk is served; the next free one when it is taken
+// PORT  where the desk is served; without it the first free one from 8080 on
 
 const root = resolve(import.meta.dirname, '..');
 const notSources = ['node_modules', 'test-results', resolve(process.env.OUT_DIR || 'dist')];
@@ -35,16 +35,19 @@ function refresh(): Promise<void> {
   return building;
 }
 
-async function startOnFreePort(port: number): Promise<Desk> {
+async function start(port: number, isAsked: boolean): Promise<Desk> {
   try {
     return await startDesk({ port, beforePage: refresh });
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-    return startOnFreePort(port + 1);
+    if (!isAsked) return start(port + 1, false);
+    console.error(`Port ${port} is taken.`);
+    return process.exit(1);
   }
 }
 
 refresh();
 setInterval(refresh, 500);
-const desk = await startOnFreePort(Number(process.env.PORT) || 8080);
+const { PORT } = process.env;
+const desk = await start(Number(PORT) || 8080, Boolean(PORT));
 console.log(`The app in a simulated phone: ${desk.url}/phone/`);

@@ -1,3 +1,6 @@
 import { buildWebRoot } from './buildWebRoot';
 
-await buildWebRoot();
+await buildWebRoot().catch((error) => {
+  console.error(error.message);
+  process.exitCode = 1;
+});

@@ -1,12 +1,15 @@
-import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { basename, dirname, extname, join } from 'node:path';
+import { readdirSync, readFileSync } from 'node:fs';
+import { basename, extname, join, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { pages } from '../pages';
 import { bundlePlainScripts } from './bundlePlainScripts';
 import { deploymentSettings } from './deploymentSettings';
 import { documentText, entryOf } from './documentText';
+import { missingSettings } from './missingSettings';
+import { OWN_FOLDER, writeWebRoot } from './writeWebRoot';
 
 // DEPLOYMENT  a file with the operator's settings, in the form of deployment/simulatedCity.ts
-// OUT_DIR     where the web root goes; what was there before is deleted
+// OUT_DIR     where the web root goes: a new folder, or that of an earlier build
 // PAGES       builds only the pages whose address contains this text
 
 /** What documents and other pages load from the folder www; the rest of its modules are parts of these. */
@@ -36,18 +39,14 @@ async function webFiles(): Promise<Map<string, string | Buffer>> {
   return files;
 }
 
-/** Writes what a shell ships. */
+async function checkSettings(file: string): Promise<void> {
+  const missing = missingSettings(await import(pathToFileURL(resolve(file)).href));
+  if (missing.length) throw new Error(`${file} lacks ${missing.join(', ')}`);
+}
+
+/** Writes what a shell ships. A build that fails leaves the last one as it is. */
 export async function buildWebRoot(): Promise<void> {
-  const files = await webFiles();
-  // A build that fails leaves the last one as it is.
-  const folder = process.env.OUT_DIR || 'dist';
-  mkdirSync(folder, { recursive: true });
-  for (const old of readdirSync(folder)) {
-    if (old !== '.git') rmSync(join(folder, old), { recursive: true });
-  }
-  for (const [address, content] of files) {
-    const file = join(folder, address);
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(file, content);
-  }
+  const { DEPLOYMENT, OUT_DIR } = process.env;
+  if (DEPLOYMENT) await checkSettings(DEPLOYMENT);
+  writeWebRoot(OUT_DIR || OWN_FOLDER, await webFiles());
 }
