@@ -3,6 +3,7 @@ import { native } from '../../domain/bus/host/chooseHost';
 import { getSession } from '../../domain/bus/host/getSession';
 import type { PhotoFile } from '../../domain/bus/host/Native';
 import { pageParameters } from '../../domain/bus/pageAddress';
+import { readProblemTypes } from '../../domain/feedback/ProblemTypes';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
@@ -11,6 +12,7 @@ import { toast } from '../../framework/runtime/toast';
 import { post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import type { BizDriver } from '../../framework/server/startPage';
+import { visit } from '../../framework/server/visit';
 import type { CorrectionActions, CorrectionView, ErrorReport } from './CorrectionView';
 
 /** Random, so that no photo takes the place of another with the same name. */
@@ -26,20 +28,15 @@ export class CorrectionBizDriver implements BizDriver, CorrectionActions {
     view.takesPhotos = native.takesPhotos;
   }
 
-  onPageStart(): void {
-    this.view.types.load();
-  }
-
   onPageResume(): void {
-    const { types } = this.view;
-    if (types.isLoading || !types.isEmpty) return;
+    const { answer, isLoading } = this.view.types;
     // Who closes the login without logging in must not be sent there again.
-    if (appSession.id) types.load();
-    else fire(new ModuleBackEvent());
+    if (!answer && !isLoading && !appSession.id) fire(new ModuleBackEvent());
   }
 
   async askTypes() {
-    return (await getSession()) ? post(lineFeedbackTypes, {}) : undefined;
+    if (visit.wentBack || !(await getSession())) return undefined;
+    return readProblemTypes(await post(lineFeedbackTypes, {}));
   }
 
   async pickPhoto(): Promise<string[]> {

@@ -1,7 +1,6 @@
 import { html } from 'lit';
 import { addFeedback, feedbackTypes } from '../../contract/feedback';
-import { ProblemTypes } from '../../domain/feedback/ProblemTypes';
-import { appSession } from '../../framework/runtime/session';
+import { ProblemTypes, readProblemTypes } from '../../domain/feedback/ProblemTypes';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { post } from '../../framework/server/post';
 import '../../framework/widgets/forms/InputRow';
@@ -13,7 +12,7 @@ const phoneFault = (phone: string) => (/^(1\d{10})?$/.test(phone) ? undefined : 
 const types = Object.assign(new ProblemTypes(), {
   className: 'card inside',
   wanted: '请选择您要反馈的问题类型',
-  ask: () => post(feedbackTypes, {}),
+  ask: async () => readProblemTypes(await post(feedbackTypes, {})),
 });
 
 /** Takes what users have to say about the app and the buses. */
@@ -44,13 +43,6 @@ startFormPage<'content' | 'phone'>({
     </div>
   `,
   button: '提交意见',
-  driver: {
-    onPageStart: types.load,
-    onPageResume() {
-      // Who was not logged in got none.
-      if (types.isEmpty && !types.isLoading && appSession.id) types.load();
-    },
-  },
   async send({ content, phone }) {
     const { id, name } = types.chosen!;
     const isTaken = await post(addFeedback, {

@@ -1,8 +1,8 @@
-import { css, html, LitElement } from 'lit';
-import { customElement, property, query, state } from 'lit/decorators.js';
+import { css, html } from 'lit';
+import { customElement, property, query } from 'lit/decorators.js';
 import { toast } from '../../framework/runtime/toast';
 import { list, type Sent, text } from '../../framework/server/sent';
-import '../../framework/widgets/buttons/XTapButton';
+import { AskedPart } from '../../framework/widgets/forms/AskedPart';
 import '../../framework/widgets/forms/ToggleItem';
 import '../../framework/widgets/forms/ToggleList';
 import type { ToggleList, ToggleSelectEvent } from '../../framework/widgets/forms/ToggleList';
@@ -12,11 +12,17 @@ export interface ProblemType {
   name: string;
 }
 
-type TypesBody = Sent<{ LIST: { TYPE: string; TYPE_ID: string }[] }>;
+/** The kinds that the city names; undefined when there is none to choose. */
+export function readProblemTypes(
+  body: Sent<{ LIST: { TYPE: string; TYPE_ID: string }[] }> | undefined,
+): readonly ProblemType[] | undefined {
+  const types = list(body?.LIST).map(({ TYPE_ID, TYPE }) => ({ id: text(TYPE_ID), name: text(TYPE) }));
+  return types.length ? types : undefined;
+}
 
 /** The kinds of problem that the city wants to hear of: the user chooses one. "change" tells of every choice. */
 @customElement('problem-types')
-export class ProblemTypes extends LitElement {
+export class ProblemTypes extends AskedPart<readonly ProblemType[]> {
   static override styles = css`
     :host {
       box-sizing: border-box;
@@ -32,32 +38,16 @@ export class ProblemTypes extends LitElement {
     }
   `;
 
-  /** Asks the city for them. */
-  @property({ attribute: false }) ask!: () => Promise<TypesBody | undefined>;
   /** What a form says that is sent off without a choice. */
   @property() wanted = '';
   /** A tap on the chosen type takes the choice back. */
   @property({ type: Boolean }) takesBack = false;
 
-  @state() private types: readonly ProblemType[] = [];
-  @state() isLoading = false;
-
   @query('toggle-list') private chips!: ToggleList;
 
   chosen?: ProblemType;
 
-  get isEmpty(): boolean {
-    return !this.types.length;
-  }
-
-  readonly load = async (): Promise<void> => {
-    this.isLoading = true;
-    const body = await this.ask();
-    this.isLoading = false;
-    this.types = list(body?.LIST).map(({ TYPE_ID, TYPE }) => ({ id: text(TYPE_ID), name: text(TYPE) }));
-  };
-
-  isRight(): boolean {
+  override isRight(): boolean {
     if (!this.chosen) toast(this.wanted);
     return Boolean(this.chosen);
   }
@@ -69,11 +59,9 @@ export class ProblemTypes extends LitElement {
     this.dispatchEvent(new Event('change'));
   }
 
-  override render() {
-    if (this.isLoading) return html`<p role="status">加载中...</p>`;
-    if (this.isEmpty) return html`<x-tap-button kind="text" @click=${this.load}>重新加载</x-tap-button>`;
+  protected override renderAnswer(types: readonly ProblemType[]) {
     return html`<toggle-list look="chips" label="问题类型" @toggle-select=${this.choose}>
-      ${this.types.map((type) => html`<toggle-item .value=${type}>${type.name}</toggle-item>`)}
+      ${types.map((type) => html`<toggle-item .value=${type}>${type.name}</toggle-item>`)}
     </toggle-list>`;
   }
 }

@@ -23,9 +23,8 @@ const categories = ['全部', '生活家居', '数码', '母婴', '食品生鲜'
 const problems = ['公交到站', '乘车码', '充值支付', '其他建议'];
 const problemTypes = Object.assign(new ProblemTypes(), {
   className: 'card inside',
-  ask: async () => ({ LIST: problems.map((TYPE, TYPE_ID) => ({ TYPE, TYPE_ID })) }),
+  ask: async () => problems.map((name) => ({ id: name, name })),
 });
-problemTypes.load();
 
 export const choices: Section = {
   title: '选择',

@@ -15,8 +15,8 @@ export abstract class AskedPart<Answer> extends LitElement {
   /** Asks the city; gives undefined when there was no answer. */
   @property({ attribute: false }) ask!: () => Promise<Answer | undefined>;
 
-  @state() protected answer?: Answer;
-  @state() private isLoading = false;
+  @state() answer?: Answer;
+  @state() isLoading = false;
   private stopListening = () => {};
 
   override connectedCallback(): void {
@@ -36,8 +36,11 @@ export abstract class AskedPart<Answer> extends LitElement {
   readonly load = async (): Promise<void> => {
     if (this.isLoading) return;
     this.isLoading = true;
-    this.answer = (await this.ask()) ?? this.answer;
-    this.isLoading = false;
+    try {
+      this.answer = (await this.ask()) ?? this.answer;
+    } finally {
+      this.isLoading = false;
+    }
   };
 
   isRight(): boolean {

@@ -1,0 +1,26 @@
+import { html } from 'lit';
+import { customElement } from 'lit/decorators.js';
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { AskedPart } from './AskedPart';
+
+@customElement('asked-fee')
+class AskedFee extends AskedPart<string> {
+  protected override renderAnswer(fee: string) {
+    return html`<p>${fee}</p>`;
+  }
+}
+
+test('a question that failed in any way can be asked again', async () => {
+  const ask = vi
+    .fn()
+    .mockResolvedValueOnce(undefined)
+    .mockRejectedValueOnce(new Error())
+    .mockResolvedValue('8元');
+  const part = Object.assign(new AskedFee(), { ask });
+  document.body.append(part);
+  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
+  await expect(part.load()).rejects.toThrow();
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect.element(page.getByText('8元')).toBeVisible();
+});
