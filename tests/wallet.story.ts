@@ -80,16 +80,17 @@ test('each coupon leads to where it serves', async ({ phone, city }) => {
     await openCoupons();
     await expect(phone.top.locator('coupon-cell')).toHaveCount(5);
     await expect(button(phone, '使用')).toHaveCount(4);
-    await button(phone, '使用').nth(index).tap();
+    // The ticket leads there, too.
+    if (index % 2) await phone.top.locator('coupon-cell').nth(index).getByText('有效期').tap();
+    else await button(phone, '使用').nth(index).tap();
     await expect.poll(() => phone.lastAddress()).toMatch(page);
     for (const [key, value] of Object.entries(left)) expect(await phone.stored(key)).toBe(value);
   }
 
-  await openCoupons();
   const USEAGE =
     '<p onclick="alert(1)">限用<b>一张</b></p><img src=x onerror="throw 1"><a href="http://x">去</a>';
   city.answer(couponDetail, { ...LIST[1]!, SHOW_USE: 1, USEAGE });
-  await phone.top.getByText('湖畔全场8.5折券').tap();
+  await phone.restart(DETAIL, { loggedIn: true, store: { walletitem: 'type=0&state=1&CNO=7001' } });
   await expect(phone.top.locator('ticket-usage div')).toHaveText('限用一张去');
   expect(await phone.top.locator('ticket-usage div').innerHTML()).not.toMatch(/<(a|img)|onclick/);
   await button(phone, '使用').tap();

@@ -6,9 +6,11 @@ import '../../domain/tickets/TicketUsage';
 import { useOfCoupon } from '../../domain/wallet/useCoupon';
 import { readWalletCoupon } from '../../domain/wallet/WalletCoupon';
 import { post } from '../../framework/server/post';
-import { number, text } from '../../framework/server/sent';
+import { number, text, whole } from '../../framework/server/sent';
 import '../../framework/widgets/buttons/XTapButton';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
+
+const USABLE = 1;
 
 /** Shows a coupon, how it is used, and the way to where it serves. */
 export function showCoupon(couponNo: string): void {
@@ -16,7 +18,7 @@ export function showCoupon(couponNo: string): void {
     async load() {
       const body = await post(couponDetail, { CNO: couponNo });
       if (!body) return undefined;
-      const coupon = readWalletCoupon(body);
+      const coupon = readWalletCoupon(body, whole(body.STATE) > USABLE);
       return {
         coupon,
         use: number(body.SHOW_USE) === 1 ? useOfCoupon(coupon) : undefined,

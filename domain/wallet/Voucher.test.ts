@@ -11,6 +11,15 @@ test.each([
 });
 
 test.each([
+  ['1', ''],
+  [2, '已失效'],
+  [3, '已使用'],
+  [4, '已失效'],
+])('a voucher in the state %s says "%s"', (STATE, spent) => {
+  expect(readOrderVoucher({ STATE } as never).spent).toBe(spent);
+});
+
+test.each([
   [0, ''],
   ['1', ''],
   [2, '2张'],

@@ -19,6 +19,8 @@ export interface Voucher {
   count?: string;
 }
 
+const USABLE = 1;
+
 /** Servers join the name and up to two properties by "-". */
 function readGoods(goods: string): Pick<Voucher, 'name' | 'kind'> {
   const [name = '', ...properties] = goods.replace(/-+$/, '').split('-');
@@ -29,7 +31,7 @@ export const readVoucher = (sent: Sent<SentVoucher | VoucherCode>): Voucher => (
   ...readGoods(text(sent.GOODS)),
   picture: filledText(sent.PIC),
   validity: daysText(text(sent.USE_START), text(sent.USE_END)),
-  spent: spentWord(sent.STATE),
+  spent: whole(sent.STATE) === USABLE ? '' : spentWord(sent.STATE),
 });
 
 /** The vouchers of an order, as the wallet lists them. */

@@ -22,11 +22,6 @@ export function openTicketDetail(orderNo: string): void {
   goToPlace(TicketDetailPlace);
 }
 
-export function openCouponDetail(couponNo: string): void {
-  shownItem.leave(`type=0&state=1&CNO=${couponNo}`);
-  goToPlace(TicketDetailPlace);
-}
-
 /** What the detail page was opened for. An order in its own address goes before all that is stored. */
 export function readShownItem(): { couponNo?: string; orderNo?: string } {
   const orderNo = new URLSearchParams(location.search).getAll('ORDER_NO').at(-1);

@@ -1,6 +1,6 @@
 import { whole } from '../../framework/server/sent';
 
-const words: Record<number, string> = { 2: '已失效', 3: '已使用' };
+const USED = 3;
 
-/** Why something in the wallet no longer serves, by its "STATE"; empty while it does. */
-export const spentWord = (state: unknown): string => words[whole(state)] ?? '';
+/** Why something in the wallet no longer serves, by its "STATE". */
+export const spentWord = (state: unknown): string => (whole(state) === USED ? '已使用' : '已失效');

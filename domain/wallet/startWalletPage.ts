@@ -13,7 +13,7 @@ import { icCardBar, icCardRow } from '../cards/icCardRows';
 import '../coupons/CouponCell';
 import { appPlaces } from '../places/appPlaces';
 import { TicketInvalidPlace } from '../places/cityPlaces';
-import { isSpentWallet, openCouponDetail, openTicketDetail } from './openWalletPages';
+import { isSpentWallet, openTicketDetail } from './openWalletPages';
 import { useOfCoupon } from './useCoupon';
 import { type OrderVoucher, readOrderVoucher } from './Voucher';
 import './VoucherModule';
@@ -28,10 +28,7 @@ const voucherRow = (voucher: OrderVoucher) => html`<voucher-module
 
 function couponRow(coupon: WalletCoupon) {
   const use = useOfCoupon(coupon);
-  return html`<coupon-cell
-    .coupon=${coupon}
-    .act=${coupon.spent ? undefined : () => openCouponDetail(coupon.number)}
-  >
+  return html`<coupon-cell .coupon=${coupon} .act=${use}>
     ${use ? html`<x-tap-button small kind="outline" @click=${use}>使用</x-tap-button>` : nothing}
   </coupon-cell>`;
 }
@@ -57,7 +54,7 @@ export function startWalletPage(): void {
     title: '优惠券',
     call: couponList,
     own: { STATE: isSpent ? '4' : '1' },
-    read: readWalletCoupon,
+    read: (sent) => readWalletCoupon(sent, isSpent),
     row: couponRow,
     pageSize: PAGE_SIZE,
     empty,
