@@ -165,3 +165,13 @@ test('a staff card is recharged without coupons, also by who comes from an adver
   expect(await recordOf(phone)).toMatchObject({ STAFF: '1' });
   expect(city.asked(skuCoupons)).toEqual([]);
 });
+
+test('who has no card that can be used orders nothing', async ({ phone, city }) => {
+  const frozen = city.residents.withPhone(holders.frozen.phone)!;
+  await phone.open('buscard-app/recharge.html', { store: { [SESSION_KEY]: city.residents.logIn(frozen) } });
+  await choose(phone, /^20元/);
+  await choose(phone, '支付宝');
+  await payButton(phone).tap();
+  await expect(phone.toast).toHaveText('没有可以充值的卡');
+  expect(orders(city)).toEqual([]);
+});

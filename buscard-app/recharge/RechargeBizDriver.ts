@@ -141,7 +141,10 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
     if (this.cardNo) return { CARD_NO: this.cardNo };
     const reply = await post(virtualCardList, {});
     const kind = this.view.isStaff ? 'zdk_staffcard' : 'zdk_buscard';
-    const card = list(reply?.LIST).find(({ CARD_TYPE }) => CARD_TYPE === kind);
+    const card = list(reply?.LIST).find(
+      ({ CARD_TYPE, STATE, CARD_NO }) =>
+        CARD_TYPE === kind && HOLDER_STATES[number(STATE)] === 'open' && text(CARD_NO),
+    );
     if (card) return { CARD_NO: text(card.CARD_NO) };
     if (reply) toast('没有可以充值的卡');
     return undefined;
