@@ -1,5 +1,5 @@
 import { rideCode, virtualCardList } from '../contract/cards';
-import { SESSION_KEY } from '../framework/runtime/session';
+import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
 import { holders } from '../simulator/city/cards/holders';
 import { expect, type StoryPhone, test } from './story';
 
@@ -40,6 +40,23 @@ test('one tap on the home page and the code is there, bright; after a ride comes
   await expect.poll(() => brightness(phone)).toBe(normal);
 });
 
+test('in a slow city each card has its code with the first answer, also when it is chosen without reception', async ({
+  phone,
+  city,
+}) => {
+  const session = city.residents.logIn(city.residents.withPhone(holders.driver.phone)!);
+  await phone.open(CARDS, {
+    store: { [SESSION_KEY]: session, [USER_KEY]: '{"IS_LOGIN":"1"}' },
+    scene: { answersAfter: 4000 },
+  });
+  await expect(code(phone)).toHaveCount(2);
+  expect(city.asked(rideCode)).toHaveLength(2);
+
+  city.change({ online: false });
+  await phone.top.getByRole('tab', { name: '公交云卡' }).tap();
+  await expect(code(phone).last()).toBeInViewport({ ratio: 1 });
+});
+
 test('without reception the card is there as it was last, and its code as soon as there can be one', async ({
   phone,
 }) => {
@@ -60,7 +77,7 @@ test('who is not logged in is asked for nothing but a login, and then sees the c
   await phone.open(CARDS);
   await logIn(phone, holders.driver);
   await expect(phone.top.getByRole('tab', { selected: true })).toHaveText('员工卡');
-  await expect(code(phone)).toBeVisible();
+  await expect(code(phone).first()).toBeInViewport({ ratio: 1 });
   expect(city.asked(virtualCardList)).toHaveLength(1);
 });
 

@@ -11,7 +11,7 @@ import { readEnvelope } from '../../framework/server/envelope';
 import { RecordEvent } from '../../framework/server/events';
 import type { Reply } from '../../framework/server/exchange';
 import { checkWanted, KQException } from '../../framework/server/failures';
-import { Poller } from '../../framework/server/Poller';
+import { Poller, type Question } from '../../framework/server/Poller';
 import { number } from '../../framework/server/sent';
 import type { BizDriver } from '../../framework/server/startPage';
 import { OFFLINE } from '../../framework/widgets/lists/offlineText';
@@ -22,8 +22,6 @@ import type { LineActions, LineView } from './LineView';
 
 const OTHER_DIRECTION: Record<number, number> = { 1: 2, 2: 1 };
 const PERIOD = 8000;
-/** Someone at a stop looks at an empty screen until the network is back. */
-const RETRY_AFTER = 3000;
 
 const LOADING = '加载中...';
 const REFRESHING = '正在刷新···';
@@ -39,12 +37,10 @@ export class LineBizDriver implements BizDriver, LineActions {
   private direction: number;
   private readonly buses: BusWatch;
   /** After a return the phone has enough to do: the first look waits as long as any other. */
-  private readonly poller = new Poller((signal) => this.look(signal), {
+  private readonly poller = new Poller((question) => this.look(question), {
     everyMs: PERIOD,
     afterResumeMs: PERIOD,
   });
-  /** The user has heard that no answers come, and does not hear it again every 8 seconds. */
-  private isTroubleKnown = false;
 
   constructor(private readonly view: LineView) {
     view.actions = this;
@@ -75,32 +71,30 @@ export class LineBizDriver implements BizDriver, LineActions {
   }
 
   refresh(): void {
-    this.lookNow(this.view.info ? REFRESHING : LOADING);
+    this.view.waiting = this.view.info ? REFRESHING : LOADING;
+    this.poller.start();
   }
 
-  private lookNow(waiting: string): void {
+  private lookAnew(waiting: string): void {
     this.view.waiting = waiting;
-    this.isTroubleKnown = false;
     this.poller.restart();
   }
 
   /** Looks where the buses are; a line that is not there yet comes first. */
-  private async look(signal: AbortSignal): Promise<number | undefined> {
+  private async look(question: Question): Promise<void> {
     if (this.view.info?.line.direction !== this.direction) {
-      const reply = await this.loadLine(signal);
+      const reply = await this.loadLine(question);
       if (!reply?.ok) {
         this.report(reply);
-        if (!this.view.turning) return reply ? PERIOD : RETRY_AFTER;
+        if (!this.view.turning) return;
         this.turnBack();
       }
     }
-    this.report(await this.buses.look(this.view.info!, { signal, quiet: this.isTroubleKnown }));
-    return undefined;
+    this.report(await this.buses.look(this.view.info!, question));
   }
 
   /** Says why nothing new comes, if that is so. */
   private report(reply?: { ok: boolean }): void {
-    this.isTroubleKnown = !reply?.ok;
     if (!reply) this.view.waiting = OFFLINE;
     else this.view.waiting = reply.ok ? '' : REFUSED;
   }
@@ -110,12 +104,12 @@ export class LineBizDriver implements BizDriver, LineActions {
    * and some lines run one way only: the first no may be that of the other way.
    */
   private async loadLine(
-    signal: AbortSignal,
+    question: Question,
     mayTurn = !this.view.info,
   ): Promise<{ ok: boolean } | undefined> {
     const asked = { id: this.id, direction: this.direction };
     const stored = await native.getCache(cacheKeyOf(asked));
-    checkWanted(signal);
+    checkWanted(question.signal);
     const known = readEnvelope(stored);
     const info = known?.code === '000000' ? readLine(known.body, asked) : undefined;
     if (info?.stops.length) {
@@ -124,14 +118,13 @@ export class LineBizDriver implements BizDriver, LineActions {
       return { ok: true };
     }
     const reply = await askLine(asked, {
-      signal,
-      quiet: this.isTroubleKnown,
-      onFailure: (failure) => mayTurn && failure instanceof KQException,
+      ...question,
+      onFailure: (failure) => (mayTurn && failure instanceof KQException) || question.onFailure(failure),
     });
     if (reply?.ok) this.keepLine(asked, reply);
     else if (reply && mayTurn) {
       this.turn();
-      return this.loadLine(signal, false);
+      return this.loadLine(question, false);
     }
     return reply;
   }
@@ -174,7 +167,7 @@ export class LineBizDriver implements BizDriver, LineActions {
     view.turning = view.info?.line.direction !== this.direction;
     view.markers = [];
     this.buses.countFrom();
-    this.lookNow('正在换向···');
+    this.lookAnew('正在换向···');
   }
 
   /** The other direction is not to be had: what stands on the screen must be true. */
@@ -186,7 +179,7 @@ export class LineBizDriver implements BizDriver, LineActions {
   chooseStation(station: LineStop): void {
     this.view.station = station;
     this.buses.countFrom(station.id);
-    this.lookNow('正在定位···');
+    this.lookAnew('正在定位···');
   }
 
   toggleStar(): void {

@@ -3,8 +3,8 @@ import { type BusTicket, readBusTicket, renewTicket } from '../../domain/tickets
 import type { OpenedTickets } from '../../domain/tickets/openedTickets';
 import { USABLE } from '../../domain/tickets/ticketStates';
 import { appSession, userBean } from '../../framework/runtime/session';
-import { type CallFailure, isLoginRefusal } from '../../framework/server/failures';
-import { Poller } from '../../framework/server/Poller';
+import { isLoginRefusal } from '../../framework/server/failures';
+import { Poller, type Question } from '../../framework/server/Poller';
 import { type CallOptions, post } from '../../framework/server/post';
 import { list, number, text } from '../../framework/server/sent';
 
@@ -26,7 +26,11 @@ export class TicketDeck {
   private readonly known = new Set<string>();
   private owner = '';
   private loading?: Promise<boolean>;
-  private readonly watch = new Poller((signal) => this.look(signal), { everyMs: 3000 });
+  private readonly watch = new Poller((question) => this.look(question), {
+    everyMs: 3000,
+    // Who stands at a reader needs the code, and no word about a weak network.
+    onFailure: (failure) => !isLoginRefusal(failure),
+  });
 
   constructor(
     private readonly opened: OpenedTickets | undefined,
@@ -104,13 +108,11 @@ export class TicketDeck {
   }
 
   /** Asks what has become of the ticket on top. */
-  private async look(signal: AbortSignal): Promise<number | undefined> {
+  private async look(question: Question): Promise<number | undefined> {
     const [top] = this.tickets;
     // Nobody hears anything without a session. The next look comes after the login.
     if (top?.state !== USABLE || !appSession.id) return Number.POSITIVE_INFINITY;
-    // Who stands at a reader needs the code, and no word about a weak network.
-    const onFailure = (failure: CallFailure) => !isLoginRefusal(failure);
-    const now = await post(ticketState, { CNO: top.number }, { signal, onFailure });
+    const now = await post(ticketState, { CNO: top.number }, question);
     if (!now) return undefined;
     this.tickets = this.tickets.map((ticket) =>
       ticket.number === top.number ? renewTicket(ticket, now) : ticket,

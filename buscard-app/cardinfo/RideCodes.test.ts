@@ -1,9 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { beginVisit, endVisit } from '../../framework/server/visit';
 import { RideCodes, type ShownCodes } from './RideCodes';
-import { buildCardDeck, type SentCards } from './SmartCard';
+import { buildCardDeck, type SentCards, type SmartCard } from './SmartCard';
 
-const [card] = buildCardDeck([{ CARD_TYPE: 'zdk_buscard', STATE: 2, CARD_NO: '9801' }] as SentCards);
+const [card, staffCard] = buildCardDeck([
+  { CARD_TYPE: 'zdk_buscard', STATE: 2, CARD_NO: '9801' },
+  { CARD_TYPE: 'zdk_staffcard', STATE: 3, CARD_NO: '9802' },
+] as SentCards) as [SmartCard, SmartCard];
 
 let shown: ShownCodes;
 let codes: RideCodes;
@@ -11,24 +14,30 @@ const refusal = vi.fn(() => true);
 
 beforeEach(() => {
   vi.useFakeTimers();
-  shown = { codes: new Map() };
-  codes = new RideCodes((change) => Object.assign(shown, change), refusal);
+  codes = new RideCodes((change) => {
+    shown = change;
+  }, refusal);
 });
 
 afterEach(() => {
-  codes.follow(undefined);
+  codes.follow([]);
   vi.useRealTimers();
   vi.restoreAllMocks();
 });
 
-const code = () => shown.codes.get('9801');
+const code = () => shown.get('9801')?.code;
+const trouble = () => shown.get('9801')?.trouble;
 
 /** Each code says how many were asked for. */
-function answer(): ReturnType<typeof vi.spyOn> {
+function answer(lateMs = 0) {
   let count = 0;
-  return vi.spyOn(window, 'fetch').mockImplementation(async () => {
+  return vi.spyOn(window, 'fetch').mockImplementation((_, { signal } = {}) => {
     const BODY = { QRCODE: `code ${++count}` };
-    return new Response(JSON.stringify({ RSPCD: '000000', RSPMSG: 'succeed', BODY }));
+    const reply = new Response(JSON.stringify({ RSPCD: '000000', RSPMSG: 'succeed', BODY }));
+    return new Promise((send, fail) => {
+      setTimeout(() => send(reply), lateMs);
+      signal!.addEventListener('abort', fail);
+    });
   });
 }
 
@@ -36,9 +45,32 @@ const loseReception = () => vi.spyOn(window, 'fetch').mockRejectedValue(new Type
 
 async function start(): Promise<void> {
   answer();
-  codes.follow(card);
+  codes.follow([card], card);
   await vi.waitFor(() => expect(code()).toBe('code 1'));
 }
+
+test('a late code is waited for, whatever the user taps or swipes meanwhile', async () => {
+  const asked = answer(4000);
+  codes.follow([card, staffCard], card);
+  await vi.advanceTimersByTimeAsync(3500);
+  codes.renew(card);
+  codes.follow([card, staffCard], staffCard);
+  codes.follow([card, staffCard], card);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([...shown.values()]).toMatchObject([{ code: 'code 1' }, { code: 'code 2' }]);
+  expect(asked).toHaveBeenCalledTimes(2);
+});
+
+test('a card that is chosen without reception has its code; only the one on the screen is renewed', async () => {
+  const asked = answer();
+  codes.follow([card, staffCard], card);
+  await vi.advanceTimersByTimeAsync(56_000);
+  expect(asked).toHaveBeenCalledTimes(3);
+  loseReception();
+  codes.follow([card, staffCard], staffCard);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(shown.get('9802')).toEqual({ code: 'code 2', trouble: 'offline' });
+});
 
 test('a code is renewed before its minute is over', async () => {
   await start();
@@ -52,12 +84,12 @@ test('without reception the code stays for its minute, then the page says so and
   await vi.advanceTimersByTimeAsync(58_000);
   expect(code()).toBe('code 1');
   await vi.advanceTimersByTimeAsync(2000);
-  expect(code()).toBeUndefined();
-  expect(shown.trouble).toBe('offline');
+  expect(code()).toBe('');
+  expect(trouble()).toBe('offline');
 
   answer();
   await vi.waitFor(() => expect(code()).toBe('code 1'), 3000);
-  expect(shown.trouble).toBeUndefined();
+  expect(trouble()).toBeUndefined();
 });
 
 test('a code that has ended while nobody looked is not shown again', async () => {
@@ -68,7 +100,7 @@ test('a code that has ended while nobody looked is not shown again', async () =>
   vi.spyOn(window, 'fetch').mockImplementation(() => new Promise(() => {}));
   beginVisit();
   await vi.advanceTimersByTimeAsync(0);
-  expect(code()).toBeUndefined();
+  expect(code()).toBe('');
 });
 
 test('a refusal ends the code at once', async () => {
@@ -76,8 +108,8 @@ test('a refusal ends the code at once', async () => {
   vi.spyOn(window, 'fetch').mockResolvedValue(
     new Response('{"RSPCD":"VCD100002","RSPMSG":"此卡暂不能使用"}'),
   );
-  await codes.renew();
+  await codes.renew(card);
   expect(refusal).toHaveBeenCalledOnce();
   expect(code()).toBeFalsy();
-  expect(shown.trouble).toBe('refused');
+  expect(trouble()).toBe('refused');
 });

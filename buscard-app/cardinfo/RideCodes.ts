@@ -1,94 +1,43 @@
-import { rideCode } from '../../contract/cards';
-import { type CallFailure, HTTPException } from '../../framework/server/failures';
-import { Poller } from '../../framework/server/Poller';
-import { post } from '../../framework/server/post';
-import { text } from '../../framework/server/sent';
+import type { CallFailure } from '../../framework/server/failures';
+import { RideCode, type ShownCode } from './RideCode';
 import type { SmartCard } from './SmartCard';
 
-const LIFE = 60_000;
-/** The next code is there before the last one ends. */
-const PERIOD = 55_000;
-/** Without reception: somebody is standing at the door of a bus. */
-const OFFLINE_PERIOD = 3000;
+/** By card number. */
+export type ShownCodes = ReadonlyMap<string, ShownCode>;
 
-/** What the deck shows of codes. */
-export interface ShownCodes {
-  /** By card number. */
-  codes: ReadonlyMap<string, string>;
-  /** Why the card on the screen gets no new one. */
-  trouble?: 'offline' | 'refused';
-}
-
-const isOffline = (failure?: CallFailure) => failure instanceof HTTPException && failure.status <= 0;
-
-/** Keeps the code of the card on the screen fresh. Without reception the last one stays as long as it is good. */
+/** The codes of the cards in the deck. Each is asked for as soon as its card is there: reception may end before a swipe. */
 export class RideCodes {
-  private readonly poller = new Poller((question) => this.look(question), { everyMs: PERIOD });
-  private card?: SmartCard;
-  private readonly codes = new Map<string, { code: string; askedAt: number }>();
+  private codes: readonly RideCode[] = [];
 
   /** A refusal that the page deals with by itself needs no word. */
   constructor(
-    private readonly show: (change: Partial<ShownCodes>) => void,
+    private readonly show: (codes: ShownCodes) => void,
     private readonly dealWith: (refusal: CallFailure) => boolean,
   ) {}
 
-  /** The card on the screen, if it has codes. */
-  follow(card?: SmartCard): void {
-    const isSame = card?.number === this.card?.number;
-    this.card = card;
-    if (!card) this.poller.stop();
-    else if (!isSame) this.renew();
+  /** Takes the cards that have codes, and the one on the screen. */
+  follow(cards: readonly SmartCard[], current?: SmartCard): void {
+    const known = this.codes;
+    this.codes = cards.map(
+      (card) =>
+        known.find(({ card: { number } }) => number === card.number) ??
+        new RideCode(card, this.showCodes, this.dealWith),
+    );
+    for (const code of known) if (!this.codes.includes(code)) code.stop();
+    for (const code of this.codes) code.follow(code.card.number === current?.number);
+    this.showCodes();
   }
 
-  /** Asks for a new one at once. */
-  async renew(): Promise<void> {
-    this.show({ trouble: undefined });
-    if (this.card) await this.poller.restart();
-  }
-
-  /** The code was used, and serves for one ride. */
+  /** Asks for new ones in place of those that may have been used. */
   replace(): void {
-    this.forget();
-    this.renew();
+    for (const code of this.codes) code.replace();
   }
 
-  forget(): void {
-    this.codes.clear();
-    this.showCodes();
+  /** Asks for another code for the card at once. */
+  async renew({ number }: SmartCard): Promise<void> {
+    await this.codes.find(({ card }) => card.number === number)?.renew();
   }
 
-  private async look(signal: AbortSignal): Promise<number> {
-    const { number, kind } = this.card!;
-    this.dropOld();
-    const askedAt = Date.now();
-    let failure: CallFailure | undefined;
-    const onFailure = (reason: CallFailure) => {
-      failure = reason;
-      return isOffline(reason) || this.dealWith(reason);
-    };
-    const body = await post(rideCode, { CARD_NO: number, CARD_TYPE: kind }, { signal, onFailure });
-    if (isOffline(failure)) {
-      this.show({ trouble: 'offline' });
-      return OFFLINE_PERIOD;
-    }
-    const code = text(body?.QRCODE);
-    if (code) this.codes.set(number, { code, askedAt });
-    else this.codes.delete(number);
-    this.showCodes();
-    this.show({ trouble: code ? undefined : 'refused' });
-    setTimeout(() => this.dropOld(), askedAt + LIFE - Date.now());
-    return PERIOD;
-  }
-
-  private dropOld(): void {
-    for (const [number, { askedAt }] of this.codes) {
-      if (Date.now() - askedAt >= LIFE) this.codes.delete(number);
-    }
-    this.showCodes();
-  }
-
-  private showCodes(): void {
-    this.show({ codes: new Map([...this.codes].map(([number, { code }]) => [number, code])) });
-  }
+  private readonly showCodes = (): void =>
+    this.show(new Map(this.codes.map(({ card, code, trouble }) => [card.number, { code, trouble }])));
 }

@@ -6,16 +6,11 @@ import { fire } from '../../framework/runtime/eventBus';
 import { handOver } from '../../framework/runtime/handOver';
 import { appSession, isLoggedIn } from '../../framework/runtime/session';
 import { LoginEvent } from '../../framework/server/events';
-import {
-  type CallFailure,
-  HTTPException,
-  isLoginRefusal,
-  KQException,
-} from '../../framework/server/failures';
+import { type CallFailure, isLoginRefusal, KQException } from '../../framework/server/failures';
 import { forgetUser } from '../../framework/server/loginRequired';
 import { goToPlace } from '../../framework/server/moduleLoader';
-import { Poller } from '../../framework/server/Poller';
-import { post } from '../../framework/server/post';
+import { Poller, type Question } from '../../framework/server/Poller';
+import { ask } from '../../framework/server/post';
 import type { BizDriver } from '../../framework/server/startPage';
 import { showCardTitle, showNotOpenedTitle } from './cardTitle';
 import { openApplication } from './openApplication';
@@ -24,7 +19,8 @@ import { buildCardDeck, kindsOf, type SentCards, type SmartCard } from './SmartC
 import type { SmartCardActions, SmartCardView } from './SmartCardView';
 import { showPaidRides } from './showPaidRides';
 
-const OFFLINE_PERIOD = 3000;
+/** Until the city has told of the cards. */
+const PERIOD = 10_000;
 const NOT_AGAIN = Number.POSITIVE_INFINITY;
 
 /** The cards as the city told them last: with them the code is asked for at once. */
@@ -32,19 +28,25 @@ const knownCards = handOver<{ LIST?: SentCards }>('knowncards', 'user', (stored)
 
 /** Shows the cards in the phone, with the ride code of the one on the screen. */
 export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
-  private readonly lists = new Poller((question) => this.loadCardList(question), { everyMs: NOT_AGAIN });
+  private readonly lists = new Poller((question) => this.loadCardList(question), {
+    everyMs: PERIOD,
+    onFailure: (failure) => {
+      if (isLoginRefusal(failure)) forgetUser();
+      return isLoginRefusal(failure);
+    },
+  });
   private readonly codes: RideCodes;
   /** Whose cards are shown. */
   private session = '';
-  /** The user has heard that there is no reception, and does not hear it again every few seconds. */
-  private isTroubleKnown = false;
 
   constructor(private readonly view: SmartCardView) {
     view.actions = this;
     const known = knownCards.read();
     if (known) Object.assign(view, { state: 'known', cards: buildCardDeck(known.LIST) });
     this.codes = new RideCodes(
-      (change) => Object.assign(view, change),
+      (codes) => {
+        view.codes = codes;
+      },
       (refusal) => this.dealWithRefusedCode(refusal),
     );
   }
@@ -68,37 +70,29 @@ export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
     if (card) openConsumeRecord(card.number, card.kind);
   }
 
-  private get card(): SmartCard | undefined {
-    const { state, cards, index } = this.view;
-    return state === 'known' || state === 'current' ? cards[index] : undefined;
+  private get cards(): readonly SmartCard[] {
+    const { state, cards } = this.view;
+    return state === 'known' || state === 'current' ? cards : [];
   }
 
-  readonly reload = (): Promise<void> => {
-    this.isTroubleKnown = false;
-    return this.lists.restart();
-  };
+  private get card(): SmartCard | undefined {
+    return this.cards[this.view.index];
+  }
 
-  private async loadCardList(signal: AbortSignal): Promise<number> {
+  readonly reload = (): Promise<void> => this.lists.start();
+
+  private async loadCardList(question: Question): Promise<number | undefined> {
+    const reply = isLoggedIn() ? await ask(virtualCardList, {}, question) : undefined;
     if (!isLoggedIn()) {
       this.showNoCards('logged out');
       return NOT_AGAIN;
     }
-    let failure: CallFailure | undefined;
-    const onFailure = (reason: CallFailure) => {
-      failure = reason;
-      return isLoginRefusal(reason) || (this.isTroubleKnown && reason instanceof HTTPException);
-    };
-    const body = await post(virtualCardList, {}, { signal, onFailure });
-    this.isTroubleKnown = failure instanceof HTTPException;
-    if (body) {
-      knownCards.leave({ LIST: body.LIST });
-      this.showCards(buildCardDeck(body.LIST));
-    } else if (isLoginRefusal(failure!)) {
-      forgetUser();
-      this.showNoCards('logged out');
-      return NOT_AGAIN;
-    } else if (!this.card) this.showNoCards(this.isTroubleKnown ? 'offline' : 'refused');
-    return this.isTroubleKnown ? OFFLINE_PERIOD : NOT_AGAIN;
+    if (reply?.ok) {
+      const { LIST } = reply.body;
+      knownCards.leave({ LIST });
+      this.showCards(buildCardDeck(LIST));
+    } else if (!this.card) this.showNoCards(reply ? 'refused' : 'offline');
+    return reply ? NOT_AGAIN : undefined;
   }
 
   private showCards(cards: SmartCard[]): void {
@@ -110,7 +104,6 @@ export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
 
   private showNoCards(state: SmartCardView['state']): void {
     this.view.state = state;
-    this.codes.forget();
     this.followCard(0);
   }
 
@@ -125,7 +118,10 @@ export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
     const { card } = this;
     if (!card || card.look === 'not opened') showNotOpenedTitle();
     else showCardTitle(card.kind);
-    this.codes.follow(card?.look === 'opened' ? card : undefined);
+    this.codes.follow(
+      this.cards.filter(({ look }) => look === 'opened'),
+      card,
+    );
   }
 
   /** Gives whether the list of cards will say what is wrong. */
@@ -135,7 +131,7 @@ export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
     return isChanged || (this.view.state === 'known' && isLoginRefusal(failure));
   }
 
-  readonly refreshCode = (): Promise<void> => this.codes.renew();
+  readonly refreshCode = (card: SmartCard): Promise<void> => this.codes.renew(card);
 
   readonly openRecharge = ({ kind, number }: SmartCard): void =>
     kind === 'zdk_staffcard' ? openStaffRecharge(number) : openRecharge(number);

@@ -8,11 +8,11 @@ import { OFFLINE } from '../../framework/widgets/lists/offlineText';
 import '../../framework/widgets/pictures/QrBlock';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import { CARD_NAMES } from './cardTitle';
-import type { ShownCodes } from './RideCodes';
+import type { ShownCode } from './RideCode';
 import type { SmartCard } from './SmartCard';
 
 export interface SmartCardModuleActions {
-  refreshCode(): Promise<void>;
+  refreshCode(card: SmartCard): Promise<void>;
   openRecharge(card: SmartCard): void;
   openBookMeal(): void;
   openStaffMall(): void;
@@ -105,10 +105,8 @@ export class SmartCardModule extends LitElement {
   @property({ attribute: false }) card!: SmartCard;
   /** False while the balance may have changed since the city told it. */
   @property({ attribute: false }) isCurrent = false;
-  /** The ride code; empty while there is none. */
-  @property() code = '';
-  /** Why there is no new code. */
-  @property() trouble: ShownCodes['trouble'];
+  /** The ride code; undefined until it is asked for. */
+  @property({ attribute: false }) code?: ShownCode;
 
   override render() {
     const { card } = this;
@@ -135,12 +133,13 @@ export class SmartCardModule extends LitElement {
   }
 
   private renderCode() {
+    const { code = '', trouble } = this.code ?? {};
     return html`<div class="code">
       <qr-block
         label="消费码"
-        .code=${this.code}
-        .instead=${this.trouble ? TROUBLES[this.trouble] : ''}
-        .act=${() => this.actions.refreshCode()}
+        .code=${code}
+        .instead=${trouble ? TROUBLES[trouble] : ''}
+        .act=${() => this.actions.refreshCode(this.card)}
       ></qr-block>
       消费码，每分钟自动刷新，限当面使用
     </div>`;

@@ -47,8 +47,7 @@ export class SmartCardView extends LitElement {
   @property({ attribute: false }) cards: readonly SmartCard[] = [];
   /** The card on the screen. */
   @property({ type: Number }) index = 0;
-  @property({ attribute: false }) codes: ShownCodes['codes'] = new Map();
-  @property() trouble: ShownCodes['trouble'];
+  @property({ attribute: false }) codes: ShownCodes = new Map();
 
   @query('z-slider') private readonly slider!: ZSlider;
 
@@ -91,8 +90,7 @@ export class SmartCardView extends LitElement {
       .actions=${this.actions}
       .card=${card}
       .isCurrent=${this.state === 'current'}
-      .code=${this.codes.get(card.number) ?? ''}
-      .trouble=${this.trouble}
+      .code=${this.codes.get(card.number)}
     ></smart-card-module>`;
   }
 

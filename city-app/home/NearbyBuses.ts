@@ -2,8 +2,8 @@ import { nearbyStations } from '../../contract/bus';
 import { locate } from '../../domain/bus/host/locate';
 import { isGPSOpen } from '../../framework/runtime/phone/places';
 import { within } from '../../framework/runtime/within';
-import { type CallFailure, checkWanted, HTTPException } from '../../framework/server/failures';
-import { Poller } from '../../framework/server/Poller';
+import { checkWanted } from '../../framework/server/failures';
+import { Poller, type Question } from '../../framework/server/Poller';
 import { post } from '../../framework/server/post';
 import type { Nearby } from './CityBusModule';
 import type { Point } from './distance';
@@ -11,39 +11,32 @@ import { readStations } from './stations';
 import { storedStations, storeStations } from './storedStations';
 
 const PERIOD = 15_000;
-/** Without reception: somebody is waiting at a stop. */
-const OFFLINE_PERIOD = 3000;
 const TOO_OLD = 60_000;
 const PATIENCE = 2000;
-/** With bad reception an answer takes its time, and whoever waits for a bus wants it all the same. */
-const ANSWERS_WITHIN = 10_000;
 
 /** Finds the stations around the phone, with their next buses, as long as the page is seen. */
 export class NearbyBuses {
   private readonly poller = new Poller((question) => this.find(question), { everyMs: PERIOD });
   private place?: Point;
   private answeredAt = 0;
-  /** Why the last call failed: its code, or 0 without reception. */
-  private trouble?: string | number;
 
   constructor(private readonly show: (change: Partial<Nearby>) => void) {
     show({ stations: storedStations() });
   }
 
   reload(): Promise<void> {
-    return this.poller.restart();
+    return this.poller.start();
   }
 
-  private async find(question: AbortSignal): Promise<number> {
+  private async find(question: Question): Promise<void> {
     this.dropOldBuses();
     const isOff = (await within(PATIENCE, isGPSOpen())) === false;
     if (!isOff) await this.locate();
-    checkWanted(question);
+    checkWanted(question.signal);
     this.dropOldBuses();
     if (isOff) this.show({ state: 'gps-off' });
     else if (!this.place) this.show({ state: 'no-position' });
     else await this.ask(this.place, question);
-    return this.trouble === 0 ? OFFLINE_PERIOD : PERIOD;
   }
 
   /** Who was found a moment ago does not wait long to be found again: the buses are coming. */
@@ -66,26 +59,17 @@ export class NearbyBuses {
     if (this.isOld) this.show({ stations: storedStations(this.place) });
   }
 
-  private async ask(place: Point, signal: AbortSignal): Promise<void> {
+  private async ask(place: Point, question: Question): Promise<void> {
     this.show({ place });
     const LOCATION = `${place.longitude},${place.latitude}`;
-    const options = { signal, timeoutMs: ANSWERS_WITHIN, onFailure: this.noteTrouble };
-    const body = await post(nearbyStations, { LOCATION }, options);
+    const body = await post(nearbyStations, { LOCATION }, question);
     if (!body) {
       this.show({ state: 'offline' });
       return;
     }
-    this.trouble = undefined;
     this.answeredAt = Date.now();
     const stations = readStations(body);
     this.show({ state: 'live', stations });
     if (stations.length) storeStations(place, body);
   }
-
-  /** Gives whether the user knows already: they hear of a trouble once, not every few seconds. */
-  private readonly noteTrouble = (failure: CallFailure): boolean => {
-    const before = this.trouble;
-    this.trouble = failure instanceof HTTPException ? Math.max(0, failure.status) : failure.code;
-    return this.trouble === before;
-  };
 }

@@ -29,16 +29,19 @@ export function showCodes(orderNo: string): void {
   const isUsable = () => shown.codes.some(({ spent }) => !spent);
 
   const watch = new Poller(
-    async (signal) => {
-      // Who stands at a reader needs the code, and no word about a weak network.
-      const codes = await askCodes({ signal, onFailure: (failure) => !isLoginRefusal(failure) });
+    async (question) => {
+      const codes = await askCodes(question);
       if (codes) {
         shown.codes = renewCodes(shown.codes, codes);
         page.list.redrawRows();
       }
       return isUsable() ? undefined : Number.POSITIVE_INFINITY;
     },
-    { everyMs: 3000 },
+    {
+      everyMs: 3000,
+      // Who stands at a reader needs the code, and no word about a weak network.
+      onFailure: (failure) => !isLoginRefusal(failure),
+    },
   );
 
   const page = startDetailPage({

@@ -41,8 +41,8 @@ export function startResultPage(options: ResultPageOptions): ResultView {
   // Who waits is told in the page.
   const quiet = known.state === 'waiting';
   const question = new Poller(
-    async (signal) => {
-      const result = await ask!({ signal, atLeastMs: ANSWERS_WITHIN, quiet });
+    async (callOptions) => {
+      const result = await ask!({ ...callOptions, atLeastMs: ANSWERS_WITHIN, quiet });
       if (!result && quiet) return undefined;
       clearTimeout(patience);
       if (result) show(result);

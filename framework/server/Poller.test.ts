@@ -1,15 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Poller } from './Poller';
+import { HTTPException, KQException } from './failures';
+import { Poller, type Question } from './Poller';
 import { beginVisit, endVisit } from './visit';
 
 /** How each look so far ended; an open one holds the function that ends it. */
-let looks: { signal: AbortSignal; end: (next?: number) => void }[];
+let looks: (Question & { end: (next?: number) => void })[];
 let poller: Poller;
 
 beforeEach(() => {
   vi.useFakeTimers();
   looks = [];
-  poller = new Poller((signal) => new Promise((end) => looks.push({ signal, end })), { everyMs: 8000 });
+  poller = new Poller((question) => new Promise((end) => looks.push({ ...question, end })), {
+    everyMs: 8000,
+  });
 });
 afterEach(() => {
   poller.stop();
@@ -40,6 +43,51 @@ test('a restart takes the place of the question under way', async () => {
   looks[0]!.end(1);
   await pass(5000);
   expect(looks).toHaveLength(2);
+});
+
+test('to start it once more leaves the answer that is on its way, and ends with it', async () => {
+  poller.start();
+  await pass(2500);
+  const hasEnded = vi.fn();
+  poller.start().then(hasEnded);
+  await pass(2500);
+  expect(looks.map(({ signal }) => signal.aborted)).toEqual([false]);
+  expect(hasEnded).not.toHaveBeenCalled();
+  looks[0]!.end();
+  await pass(0);
+  expect(hasEnded).toHaveBeenCalled();
+});
+
+const offline = new HTTPException(0, '');
+const late = new HTTPException(-1, '');
+const refused = new KQException('', '12', '');
+
+test.each([
+  ['without reception every 3 seconds', offline, 3000],
+  ['after a refusal as usual', refused, 8000],
+])('%s', async (_, failure, period) => {
+  poller.start();
+  looks[0]!.onFailure(failure);
+  looks[0]!.end();
+  await pass(period - 1);
+  expect(looks).toHaveLength(1);
+  await pass(1);
+  expect(looks).toHaveLength(2);
+});
+
+test('a trouble is told once, until there was an answer or something else is looked for', async () => {
+  const told: boolean[] = [];
+  const meet = async (failure?: HTTPException | KQException) => {
+    const { onFailure, end } = looks.at(-1)!;
+    if (failure) told.push(!onFailure(failure));
+    end();
+    await pass(8000);
+  };
+  poller.start();
+  for (const failure of [offline, late, refused, refused, undefined, refused]) await meet(failure);
+  poller.restart();
+  await meet(refused);
+  expect(told).toEqual([true, false, true, false, true, true]);
 });
 
 test('a covered page asks nothing, and looks at once when it is seen again', async () => {

@@ -1,36 +1,59 @@
 import { listen } from '../runtime/eventBus';
 import { PagePauseEvent } from '../runtime/events';
-import { Superseded } from './failures';
+import { type CallFailure, isOffline, KQException, Superseded } from './failures';
+import type { CallOptions } from './post';
 import { onSeenAgain, visit } from './visit';
+
+/** With bad reception an answer takes its time. Given up and asked for again, it would never come. */
+const PATIENCE = 10_000;
+/** Without reception: somebody is standing at the door of a bus. */
+const OFFLINE_PERIOD = 3000;
+
+/** What a look gives its calls to take along. */
+export type Question = Required<Pick<CallOptions, 'signal' | 'atLeastMs' | 'onFailure'>>;
 
 interface PollerOptions {
   /** From the begin of one look to the next. */
   everyMs: number;
   /** How long the first look waits when the page is seen again. */
   afterResumeMs?: number;
+  /** Deals with a failure in the page's own way; false leaves it to the usual report. */
+  onFailure?: (failure: CallFailure) => boolean;
 }
+
+/** Troubles with one name need one word. */
+const nameOf = (failure: CallFailure): string | number =>
+  failure instanceof KQException ? failure.code : Math.max(0, failure.status);
 
 /**
  * Looks again and again while the page is seen, with one question under way at a time. A look may say after how many
- * milliseconds the next one is wanted, if not as usual; Infinity ends the looking until somebody restarts it.
+ * milliseconds the next one is wanted, if not as usual; Infinity ends the looking until somebody restarts it. Without
+ * reception it goes on until there is some. The user hears of a trouble once, not with every look.
  */
 export class Poller {
   private timer?: ReturnType<typeof setTimeout>;
   private question?: AbortController;
+  /** Ends with the latest look. */
+  private looking?: Promise<void>;
+  /** What the last look has met with. */
+  private trouble?: string | number;
   /** Ends what the poller hears of the page; missing while it does not run. */
   private stopListening?: () => void;
 
   constructor(
-    private readonly look: (signal: AbortSignal) => Promise<unknown>,
+    private readonly look: (question: Question) => Promise<unknown>,
     private readonly options: PollerOptions,
   ) {}
 
-  /** Looks now or after a while, and from then on. The look takes the place of one that is under way. */
+  /** Looks now, and from then on. A look that is under way is as good: its answer may be near. */
+  async start(): Promise<void> {
+    await (this.question ? this.looking : this.begin());
+  }
+
+  /** Looks for something else now or after a while, and from then on. A look that is under way is given up. */
   async restart(afterMs = 0): Promise<void> {
-    this.stopListening ??= this.listen();
-    this.rest();
-    if (afterMs) this.wait(afterMs);
-    else if (visit.isSeen) await this.lookNow();
+    this.trouble = undefined;
+    await this.begin(afterMs);
   }
 
   stop(): void {
@@ -42,11 +65,21 @@ export class Poller {
   private listen(): () => void {
     const stops = [
       listen(PagePauseEvent, () => this.rest()),
-      onSeenAgain(() => this.question || this.restart(this.options.afterResumeMs)),
+      onSeenAgain(() => this.question || this.begin(this.options.afterResumeMs)),
     ];
     return () => {
       for (const stop of stops) stop();
     };
+  }
+
+  private async begin(afterMs = 0): Promise<void> {
+    this.stopListening ??= this.listen();
+    this.rest();
+    if (afterMs) this.wait(afterMs);
+    else if (visit.isSeen) {
+      this.looking = this.lookNow();
+      await this.looking;
+    }
   }
 
   private async lookNow(): Promise<void> {
@@ -54,15 +87,24 @@ export class Poller {
     this.question = question;
     const begin = Date.now();
     let next = this.options.everyMs;
+    let latest = Number.POSITIVE_INFINITY;
+    let trouble: string | number | undefined;
+    const onFailure = (failure: CallFailure): boolean => {
+      const known = [this.trouble, trouble];
+      trouble = nameOf(failure);
+      if (isOffline(failure)) latest = OFFLINE_PERIOD;
+      return this.options.onFailure?.(failure) || known.includes(trouble);
+    };
     try {
-      const wanted = await this.look(question.signal);
+      const wanted = await this.look({ signal: question.signal, atLeastMs: PATIENCE, onFailure });
       if (typeof wanted === 'number') next = wanted;
     } catch (error) {
       if (!(error instanceof Superseded)) throw error;
     } finally {
       if (question === this.question) {
         this.question = undefined;
-        this.wait(Math.max(0, next + begin - Date.now()));
+        this.trouble = trouble;
+        this.wait(Math.max(0, Math.min(next, latest) + begin - Date.now()));
       }
     }
   }
@@ -74,6 +116,6 @@ export class Poller {
   }
 
   private wait(ms: number): void {
-    if (visit.isSeen && ms < Number.POSITIVE_INFINITY) this.timer = setTimeout(() => this.restart(), ms);
+    if (visit.isSeen && ms < Number.POSITIVE_INFINITY) this.timer = setTimeout(() => this.begin(), ms);
   }
 }

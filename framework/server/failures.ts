@@ -27,6 +27,10 @@ export type CallFailure = HTTPException | KQException;
 export const isLoginRefusal = (failure: CallFailure): boolean =>
   failure instanceof KQException ? failure.code === '400004' : failure.status === 403;
 
+/** Whether nothing came back: there was no connection, or the time was up. */
+export const isOffline = (failure: CallFailure): boolean =>
+  failure instanceof HTTPException && failure.status <= 0;
+
 /**
  * A newer question has taken the place of this one, or nobody looks any more. That is no failure: let it pass, and all
  * that waited for the answer ends with it.

@@ -6,7 +6,7 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { readArticle } from '../../domain/trials/Article';
 import { trialSkuCell } from '../../domain/trials/trialSkuCell';
 import { registerWithShell } from '../../framework/runtime/shell';
-import { Poller } from '../../framework/server/Poller';
+import { Poller, type Question } from '../../framework/server/Poller';
 import { postStoredFirst } from '../../framework/server/post';
 import { onPullDown } from '../../framework/server/pullDown';
 import { list } from '../../framework/server/sent';
@@ -23,7 +23,7 @@ const head = new TrialHead();
 /** The list says what is wrong when the city cannot be reached. */
 const quietly = { cancelPrevious: true, quiet: true };
 
-async function loadSections(): Promise<void> {
+async function loadSections(question: Question): Promise<void> {
   await postStoredFirst(
     'trialsections',
     trialSections,
@@ -31,7 +31,7 @@ async function loadSections(): Promise<void> {
     ({ LIST }) => {
       head.sections = readSections(list(LIST), head.sections);
     },
-    quietly,
+    { ...question, quiet: true },
   );
   head.sections ??= {};
 }
