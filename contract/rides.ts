@@ -25,7 +25,7 @@ export interface Gift {
   GIFT_TYPE: string;
   NAME: string;
   VALUE: number;
-  /** 1 once it was received. */
+  /** -1 until it is received, 0 from then on. */
   STATE: number;
   /** Where the gift leads before and after it was received. */
   GOTO: string;

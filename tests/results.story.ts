@@ -1,6 +1,7 @@
 import { rechargeDetail } from '../contract/recharge';
-import { receiveGift, ridePayment } from '../contract/rides';
+import { giftList, receiveGift, ridePayment } from '../contract/rides';
 import { SESSION_KEY } from '../framework/runtime/session';
+import { normalizeApiPath } from '../framework/server/normalizeApiPath';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
@@ -29,14 +30,37 @@ test('who has ridden sees the price, receives a gift once, and reads the news', 
   await expect(phone.top.locator('.amount')).toHaveText(/^￥\d+\.\d\d$/);
 
   const answer = city.hold(receiveGift);
-  const take = phone.top.locator('.gift').filter({ hasText: '乘车送试豆' }).getByRole('button');
-  await take.dblclick();
+  const beans = phone.top.locator('.gift').first();
+  await beans.dblclick({ position: { x: 10, y: 10 } });
   answer();
-  await expect(phone.top.locator('.gift').first()).toHaveText(/共有试豆\s*\d+\s*已领取/);
+  await expect(beans).toHaveText(/共有试豆\s*\d+\s*已领取/);
   expect(city.asked(receiveGift)).toHaveLength(1);
 
   await phone.top.getByRole('button', { name: '松湖公园环湖步道全线贯通' }).tap();
   await expect(phone.screen.getByText('全长 12 公里的环湖步道今日开放')).toBeVisible();
+});
+
+test('a gift that was received is not offered again', async ({ phone, city }) => {
+  await openRide(phone, city);
+  const beans = phone.top.locator('.gift').first();
+  await beans.tap();
+  await expect(beans).toContainText('已领取');
+  await openRide(phone, city);
+  await expect(beans).toHaveText(/乘车送试豆\s*5\s*已领取/);
+  await beans.tap();
+  await expect.poll(() => phone.lastAddress()).toContain('mypoint');
+});
+
+test('the price of a ride is asked for before its gifts', async ({ phone, city }) => {
+  const asked: string[] = [];
+  phone.browserPage.on('request', (request) => asked.push(request.url()));
+  await openRide(phone, city);
+  await expect(phone.top.locator('.gift')).toHaveCount(3);
+  const [price, gifts] = [ridePayment, giftList].map(({ path }) =>
+    asked.findIndex((url) => url.includes(normalizeApiPath(path))),
+  );
+  expect(price).toBeGreaterThan(0);
+  expect(price).toBeLessThan(gifts!);
 });
 
 test('a ride without reception is known to be paid; its price comes when it is asked for again', async ({

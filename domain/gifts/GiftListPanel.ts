@@ -46,6 +46,7 @@ export class GiftListPanel extends LitElement {
         background: var(--card);
       }
       .gift {
+        position: relative;
         padding: calc(20 * var(--px)) calc(16 * var(--px)) calc(10 * var(--px));
       }
       .none {
@@ -93,10 +94,10 @@ export class GiftListPanel extends LitElement {
 
   private renderAction({ state, link }: RideGift, index: number) {
     if (state === 'waiting') {
-      return html`<x-tap-button small kind="outline" .act=${() => this.take(index)}>领取</x-tap-button>`;
+      return html`<x-tap-button stretched small kind="outline" .act=${() => this.take(index)}>领取</x-tap-button>`;
     }
     const label = state === 'received' ? '已领取' : '查看详情';
-    return html`<x-tap-button small kind="text" ?disabled=${!link} @click=${() => link && fire(new ModuleLoadEvent(link))}
+    return html`<x-tap-button stretched small kind="text" ?disabled=${!link} @click=${() => link && fire(new ModuleLoadEvent(link))}
       >${label}</x-tap-button
     >`;
   }

@@ -27,16 +27,17 @@ const EVENTS: Record<string, string> = {
   '1': 'bus_card_payment_success_get_coupon',
 };
 
+const STATES: Record<number, RideGift['state']> = { 0: 'received', [-1]: 'waiting' };
+
 const whole = (value: unknown) => Math.trunc(number(value, Number.NaN));
 
 function readGift(gift: Sent<Gift>): RideGift {
   const isHere = whole(gift.CONFIG_TYPE) === 1;
-  const isReceived = whole(gift.STATE) === 1;
   return {
     id: text(gift.GIFT_ID),
     name: text(gift.NAME),
     value: text(gift.VALUE),
-    state: !isHere ? 'elsewhere' : isReceived ? 'received' : 'waiting',
+    state: (isHere && STATES[number(gift.STATE, -1)]) || 'elsewhere',
     link: filledText(isHere ? gift.GOT_GOTO : gift.GOTO),
     type: text(gift.GIFT_TYPE),
   };

@@ -82,6 +82,12 @@ export class XTapButton extends LitElement {
         padding: 0 calc(28 * var(--px));
       }
 
+      :host([stretched]) button::after {
+        content: '';
+        position: absolute;
+        inset: 0;
+      }
+
       :host([disabled]) .face {
         opacity: 0.4;
       }
@@ -106,6 +112,8 @@ export class XTapButton extends LitElement {
   @property({ reflect: true }) kind: 'main' | 'strong' | 'outline' | 'plain' | 'text' | 'bar' = 'main';
   /** For a button in a row or a card. */
   @property({ type: Boolean, reflect: true }) small = false;
+  /** Takes the taps on the whole card around it, which has a position. */
+  @property({ type: Boolean, reflect: true }) stretched = false;
   @property({ type: Boolean, reflect: true }) disabled = false;
   /** Waits for an answer; taps do not count meanwhile. */
   @property({ type: Boolean, reflect: true }) busy = false;

@@ -63,7 +63,7 @@ export const gifts: CityPart = (city) => {
     answerUser(giftList, ({ OUT_SNO }, user) => {
       const LIST = giftsOf(user, OUT_SNO).map(({ give, ...gift }) => ({
         ...gift,
-        STATE: received.has(entry(OUT_SNO, gift)) ? 1 : 0,
+        STATE: received.has(entry(OUT_SNO, gift)) ? 0 : -1,
       }));
       return { COUNT: LIST.length, LIST };
     }),
