@@ -63,14 +63,14 @@ test('the price of a ride is asked for before its gifts', async ({ phone, city }
   expect(price).toBeLessThan(gifts!);
 });
 
-test('a ride without reception is known to be paid; its price comes when it is asked for again', async ({
+test('a ride without reception is known to be paid; its price comes when there is some', async ({
   phone,
   city,
 }) => {
-  city.fail(ridePayment, 'nothing', { once: true });
+  city.fail(ridePayment, 'nothing');
   await openRide(phone, city);
   await expect(phone.top.getByText('暂时查不到扣款金额')).toBeVisible();
-  await phone.top.getByRole('button', { name: '重试' }).tap();
+  city.forgetScenes();
   await expect(phone.top.locator('.amount')).toHaveText(/^￥\d+\.\d\d$/);
   await phone.top.getByRole('button', { name: '完成' }).tap();
   await expect.poll(() => phone.lastAddress()).toBe('kqapp://goback');

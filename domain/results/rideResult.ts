@@ -74,11 +74,11 @@ const doneBar = html`<sku-title-bar heading="刷卡成功">
 </sku-title-bar>`;
 
 /** Who has ridden with the city's card is rewarded, and has time to read. */
-const renderBusExtras = (orderNo: string) => html`
+const renderBusExtras = (orderNo: string, priceAsked: Promise<void>) => html`
   <h2>本次乘车福利</h2>
   <gift-list-panel
     style="margin: calc(20 * var(--px)) 0"
-    .load=${() => loadGifts(orderNo)}
+    .load=${() => priceAsked.then(() => loadGifts(orderNo))}
     .receive=${(gift: RideGift) => receive(gift, orderNo)}
   ></gift-list-panel>
   <third-ad
@@ -101,17 +101,23 @@ export function rideResult(kind: keyof typeof results): ResultPageOptions {
   if (!orderNo) return { known: { state: 'unknown', title: '没有找到这次乘车', bar } };
 
   const told = results[kind];
+  let begin = () => {};
+  const priceAsked = new Promise<void>((resolve) => {
+    begin = resolve;
+  });
   const known: Result = {
     state: 'success',
     title: '支付成功',
     bar,
-    ...(isBus && { below: renderBusExtras(orderNo), buttons: nothing }),
+    ...(isBus && { below: renderBusExtras(orderNo, priceAsked), buttons: nothing }),
   };
   return {
     known: { ...known, ...told({}) },
     unanswered: { ...known, note: '暂时查不到扣款金额' },
     async ask(options) {
-      const ride = await post(ridePayment, { OUT_TRADE_NO: orderNo }, options);
+      const answer = post(ridePayment, { OUT_TRADE_NO: orderNo }, options);
+      begin();
+      const ride = await answer;
       if (!ride) return undefined;
       if (isBus) fire(new RecordEvent('buscard_payments_success', { LINE: text(ride.ROUTE_NAME) }));
       return { ...known, ...told(ride) };
