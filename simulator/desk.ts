@@ -27,13 +27,14 @@ type Handler = (request: IncomingMessage, response: ServerResponse, address: URL
 /** The simulated phone, its city and the built pages on one origin. */
 export class Desk {
   url = '';
-  readonly city = new CityServer((event) => this.tell(event));
+  city!: CityServer;
 
   private readonly listeners = new Set<ServerResponse>();
   private readonly photos = new Map<string, Buffer>();
   private readonly server: Server;
 
   constructor(private readonly options: DeskOptions) {
+    this.foundCity();
     this.server = createServer((request, response) => this.answer(request, response));
   }
 
@@ -42,6 +43,12 @@ export class Desk {
       this.server.once('error', fail).listen(this.options.port ?? 0, '127.0.0.1', done);
     });
     this.url = `http://127.0.0.1:${(this.server.address() as AddressInfo).port}`;
+    this.city.url = this.url;
+  }
+
+  /** A new city takes the place of the old one, with nothing in its books yet. */
+  foundCity(): void {
+    this.city = new CityServer((event) => this.tell(event));
     this.city.url = this.url;
   }
 

@@ -13,8 +13,8 @@ export { expect };
 interface Start {
   /** What earlier pages have left in the web view's store. */
   store?: Record<string, string>;
-  /** As the resident "wang". */
-  loggedIn?: boolean;
+  /** As the resident "wang", or as another one. */
+  loggedIn?: boolean | { phone: string };
   /** How things stand with the phone and the city. */
   scene?: Partial<Scene & CityScene>;
 }
@@ -86,7 +86,7 @@ export class StoryPhone {
       (entries) => {
         for (const [key, value] of entries) localStorage.setItem(key, value);
       },
-      Object.entries({ ...(loggedIn && this.logIn()), ...store }),
+      Object.entries({ ...(loggedIn && this.logIn(loggedIn === true ? wang : loggedIn)), ...store }),
     );
     return ofPhone;
   }
@@ -170,9 +170,9 @@ export class StoryPhone {
     return (await this.addresses()).at(-1);
   }
 
-  private logIn(): Record<string, string> {
+  private logIn({ phone }: { phone: string }): Record<string, string> {
     const { residents } = this.desk.city;
-    const user = residents.withPhone(wang.phone)!;
+    const user = residents.withPhone(phone)!;
     const record = Object.entries(userRecord(user, levelOf(user, this.desk.city.now()))).map(
       ([key, value]) => [key, String(value)],
     );

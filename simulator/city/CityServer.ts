@@ -30,6 +30,8 @@ export interface Asked<Parameters = unknown> {
   parameters: Parameters;
   sessionId: string;
   query: URLSearchParams;
+  /** Whether the city said yes, also where nobody heard it. */
+  isDone: boolean;
 }
 
 const SIGNING_FIELDS = ['OAUTH_METHOD', 'OAUTH_TIMESTAMP', 'OAUTH_NONCE', 'SIGN'];
@@ -149,7 +151,8 @@ export class CityServer extends Scenes implements City {
     const { path, query, headers } = request;
     const sessionId = String(headers['x-sessionid'] ?? '');
     Object.assign(parameters, this.check(request, sessionId));
-    this.requests.push({ path, parameters, sessionId, query });
+    const asked = { path, parameters, sessionId, query, isDone: false };
+    this.requests.push(asked);
 
     this.agenda.catchUp();
     const scene = this.take(path);
@@ -161,6 +164,7 @@ export class CityServer extends Scenes implements City {
     }
     const asker: Asker = { sessionId, user: this.residents.userOf(sessionId), query };
     const { text } = envelope('000000', 'succeed', await reply(parameters, asker));
+    asked.isDone = true;
     if (scene.isLost) return 'nothing';
     return { text: this.scene.longNames ? withLongNames(text) : text };
   }
