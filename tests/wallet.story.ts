@@ -110,6 +110,21 @@ test('without reception the code stays where it is, and nobody hears of it', asy
   await expect.poll(() => city.asked(voucherCodes).length).toBeGreaterThan(before);
 });
 
+test('in a slow city the codes come all the same, and say when a reader has taken one', async ({
+  phone,
+  city,
+}) => {
+  const order = city.residents.withPhone(wang.phone)!.ticketOrders.at(-1)!;
+  await phone.open(DETAIL, {
+    loggedIn: true,
+    store: { [ORDER]: order.orderNo },
+    scene: { answersAfter: 4000 },
+  });
+  await expect(codes(phone)).toHaveCount(2);
+  expect(await phone.scanCode()).toContain('请上车');
+  await expect(codes(phone)).toHaveCount(1);
+});
+
 test('a session that ends under the codes leads to the login once, and back to them', async ({
   phone,
   city,

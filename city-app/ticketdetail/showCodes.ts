@@ -16,6 +16,9 @@ const codeCard = (code: HeldCode) => html`<voucher-module .voucher=${code}>
   <ticket-code .code=${code.code} .number=${code.number} .spent=${code.spent}></ticket-code>
 </voucher-module>`;
 
+/** A code that comes late still opens the gate. */
+const ANSWERS_WITHIN = 10_000;
+
 /** Shows the codes that came with an order, and says at once when a reader has taken one. */
 export function showCodes(orderNo: string): void {
   /** The codes on the screen. */
@@ -48,7 +51,7 @@ export function showCodes(orderNo: string): void {
     async load() {
       if (!orderNo) return null;
       watch.stop();
-      const codes = await askCodes();
+      const codes = await askCodes({ atLeastMs: ANSWERS_WITHIN });
       if (!codes?.length) return codes && null;
       // Those that serve come first.
       shown = { codes: codes.sort((one, other) => Number(!!one.spent) - Number(!!other.spent)) };
