@@ -72,6 +72,16 @@ test('a family buys from two stores, has it sent elsewhere, loses reception whil
   await expect(pay(phone)).toHaveCount(0);
 });
 
+test('on phones that hand back late, the order goes to the picked address', async ({ phone, city }) => {
+  await open(phone, ['砂锅'], { payment: 'paid', resumesFirst: true });
+  await sendTo(phone, '王建国');
+  await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+  await choose(phone, '微信');
+  await pay(phone).tap();
+  await expect.poll(() => city.asked(addOrder)).toHaveLength(1);
+  expect(city.asked(addOrder)[0]!.parameters).toMatchObject({ ADDR_ID: '8002' });
+});
+
 test('a choice that the city never hears of is none: the order is the one on the screen', async ({
   phone,
   city,

@@ -129,7 +129,7 @@ test('a flick shows the next picture, a heart keeps the goods, and an emptied ca
 
 test('what is shared leads to the same goods, and the phone can share as well', async ({ phone }) => {
   await open(phone, '拿铁', { values: '12:3&a=#', query: '&stype=4' });
-  await tap(phone, '分享');
+  await phone.top.getByRole('button', { name: '分享' }).dblclick();
   await expect.poll(() => phone.asked('doOnekeyShare')).toHaveLength(1);
   const [[title, , , address]] = (await phone.asked('doOnekeyShare')) as [string[]];
   expect(title).toBe('拿铁 热');
