@@ -21,6 +21,8 @@ const FACT: Patience = { inFront: 5000 };
 const DIALOG: Patience = { touched: 400 };
 /** Takes the page's place. An answer may still come when the page is seen already. */
 const SCREEN: Patience = { seenAgain: 1500, touched: 10_000 };
+/** As a screen, but only shown: some phones answer before it can be seen. */
+const SHOWN: Patience = { ...SCREEN };
 
 /** Photos take their time on a weak network. */
 function uploadPatience(request: string): Patience {
@@ -38,18 +40,19 @@ const patience: { [Action in ShellAction]?: Patience | ((...values: never[]) => 
   showOptionPicker: DIALOG,
 
   doAuthorizedLogin: SCREEN,
-  doMapBusLineShow: SCREEN,
-  doOnekeyShare: SCREEN,
   openArrayPayAuthentication: SCREEN,
   openCardAuthentication: SCREEN,
   openGPSSetting: SCREEN,
-  openNewsDetail: SCREEN,
-  openServiceActivity: SCREEN,
-  openServiceActivitySendProduct: SCREEN,
   photoPicker: SCREEN,
   scanQRCode: SCREEN,
   takePhotoByArea: SCREEN,
-  viewImageList: SCREEN,
+
+  doMapBusLineShow: SHOWN,
+  doOnekeyShare: SHOWN,
+  openNewsDetail: SHOWN,
+  openServiceActivity: SHOWN,
+  openServiceActivitySendProduct: SHOWN,
+  viewImageList: SHOWN,
 
   // Only the server knows what came of a payment: there is no use in waiting for the phone for long.
   doPayment: { inFront: 60_000, seenAgain: 1500 },
@@ -66,8 +69,8 @@ function patienceFor(action: string, values: readonly unknown[]): Patience {
   return typeof entry === 'function' ? entry(...(values as never[])) : entry;
 }
 
-/** Whether the phone opens something in the page's place. */
-export const isScreen = (action: string): boolean => patience[action as ShellAction] === SCREEN;
+/** Whether the phone only shows something in the page's place. */
+export const isShown = (action: string): boolean => patience[action as ShellAction] === SHOWN;
 
 /** Runs something once an answer can no longer be expected. Gives what ends the watch. */
 export function whenUnanswered(action: string, values: readonly unknown[], run: () => void): () => void {

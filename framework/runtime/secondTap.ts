@@ -1,7 +1,5 @@
 /** After this the first tap has led nowhere. */
 const OPENS_WITHIN = 3000;
-/** Some phones say that they have opened something before it can be seen. */
-const SEEN_WITHIN = 1000;
 
 let opened = { what: '', until: 0 };
 
@@ -12,12 +10,7 @@ export function isSecondTap(what: string): boolean {
   return false;
 }
 
-/** The phone has answered: soon the same tap is a new wish. */
-export function endTap(what: string): void {
-  if (what === opened.what) opened.until = Date.now() + SEEN_WITHIN;
-}
-
-/** The page has been left, or is seen again: every tap is a new wish. */
+/** What was opened is no longer there, or never was: every tap is a new wish. */
 export function forgetTaps(): void {
   opened.until = 0;
 }

@@ -6,13 +6,15 @@ import { askShell, askShellWhenReady, tellShell } from './shell';
 type Done = (value?: unknown) => void;
 const asked: string[] = [];
 let answer: Done;
+let refuse: Done;
 /** Hears every question, and answers when a test does. */
 const plugin = new Proxy(
   {},
   {
-    get: (_, action: string) => (done: Done) => {
+    get: (_, action: string) => (done: Done, fail: Done) => {
       asked.push(action);
       answer = done;
+      refuse = fail;
     },
   },
 );
@@ -97,24 +99,20 @@ test.each<[string, () => Promise<unknown>, (number | (() => void))[], number]>([
 });
 
 test('two quick taps open one screen of the phone, and later ones another', async () => {
-  const share = () => tellShell('x_thirdparty', 'doOnekeyShare', '环湖骑行', '', '', 'http://a');
-  const times = async () => {
-    await pass(0);
+  const tap = async () => {
+    tellShell('x_thirdparty', 'doOnekeyShare', '环湖骑行', '', '', 'http://a');
+    await pass(0.5);
     return asked.length;
   };
-  share();
-  await pass(0.5);
-  share();
-  expect(await times()).toBe(1);
+  expect(await tap()).toBe(1);
   answer();
-  await pass(0.5);
-  share();
-  expect(await times()).toBe(1);
-  await pass(1);
-  share();
-  expect(await times()).toBe(2);
+  expect(await tap()).toBe(1);
   leave();
   comeBack();
-  share();
-  expect(await times()).toBe(3);
+  expect(await tap()).toBe(2);
+  refuse('not installed');
+  await pass(0);
+  expect(await tap()).toBe(3);
+  await pass(3);
+  expect(await tap()).toBe(4);
 });

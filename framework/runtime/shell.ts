@@ -1,9 +1,9 @@
 import { deviceReady, waitForDevice } from './deviceReady';
 import { isRecord } from './isRecord';
 import { consoleWrite, harmless } from './log';
-import { isScreen, whenUnanswered } from './patience';
+import { isShown, whenUnanswered } from './patience';
 import type { ShellServices } from './ShellServices';
-import { endTap, isSecondTap } from './secondTap';
+import { forgetTaps, isSecondTap } from './secondTap';
 
 type Values<Method> = Method extends (...values: infer Given) => unknown ? Given : never;
 type Answer<Method> = Method extends (...values: never[]) => infer Result ? Result : never;
@@ -44,11 +44,13 @@ async function askPlugin(service: string, action: string, values: readonly unkno
   return answer.finally(endWatch);
 }
 
-/** Opens a screen of the phone's, once: the second of two quick taps has no answer of its own. */
-async function openScreen(service: string, action: string, values: readonly unknown[]): Promise<unknown> {
-  const screen = `${action} ${values}`;
-  if (isSecondTap(screen)) throw new ShellFailure(NO_ANSWER, false);
-  return askPlugin(service, action, values).finally(() => endTap(screen));
+/** Has something shown, once: the second of two quick taps has no answer of its own. */
+async function showOnce(service: string, action: string, values: readonly unknown[]): Promise<unknown> {
+  if (isSecondTap(`${action} ${values}`)) throw new ShellFailure(NO_ANSWER, false);
+  return askPlugin(service, action, values).catch((failure) => {
+    forgetTaps();
+    throw failure;
+  });
 }
 
 /**
@@ -64,7 +66,7 @@ export async function askShell<
   ...values: Values<ShellServices[Service][Action]>
 ): Promise<Answer<ShellServices[Service][Action]>> {
   if (!(await waitForDevice())) throw new ShellFailure('not ready', false);
-  const ask = isScreen(action) ? openScreen : askPlugin;
+  const ask = isShown(action) ? showOnce : askPlugin;
   return ask(service, action, values) as Promise<Answer<ShellServices[Service][Action]>>;
 }
 
