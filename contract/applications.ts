@@ -47,9 +47,13 @@ export const applyForCard = changeCall<CardApplicationForm, { APPLY_RECORD_ID: s
 );
 
 /** CARD_TYPE -1 when the user has forgotten it. */
-export const reportLoss = changeCall<Applicant & { CARD_TYPE: number; RENT_BIKE: 0 | 1; CARD_NO?: string }>(
-  'buscard-api/buscard/loss/add',
-);
+export interface LossReport extends Applicant {
+  CARD_TYPE: number;
+  RENT_BIKE: 0 | 1;
+  CARD_NO?: string;
+}
+
+export const reportLoss = changeCall<LossReport>('buscard-api/buscard/loss/add');
 
 /** What an application costs; a part without an amount is left out. */
 export interface ApplicationFee {

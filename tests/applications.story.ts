@@ -133,6 +133,24 @@ test('what is sent is what is on the screen, also when a second photo does not a
   expect(await read(sent.pathname)).toEqual(await read(first!));
 });
 
+test('an application is made once, however often its answer is lost', async ({ phone, city }) => {
+  await phone.open(FORM, { loggedIn: true, store: { cardType: '0' } });
+  await fillPerson(phone);
+  await box(phone, '邮寄地址').fill('柳岸路8号');
+  await givePhoto(phone, '点击上传身份证');
+  await expectWord(phone, '身份证上传成功！');
+  // Another application for such a card waits for its money already.
+  city.fail(applyForCard, 'nothing', { once: true });
+  await send(phone).tap();
+  await expectWord(phone, '网络好像开小差咯');
+
+  city.lose(applyForCard);
+  await send(phone).tap();
+  await expect(button(phone, '确认支付')).toBeVisible();
+  expect(await phone.stored('applyRecordId')).not.toBe('3001');
+  expect(city.asked(applyForCard)).toHaveLength(2);
+});
+
 test('when the phone does not say whether it has paid, the city does', async ({ phone, city }) => {
   const store = { applyRecordId: '3001' };
   await phone.open('buscard-app/cardpay.html', { loggedIn: true, store, scene: { payment: 'refused' } });
@@ -166,7 +184,7 @@ test('a lost card is reported once, without its number', async ({ phone, city })
   await expect(button(phone, '挂失记录')).toBeVisible();
 });
 
-test('who was refused a card in the phone applies again, and may change their mind', async ({
+test('who was refused a card in the phone applies again, and may change their mind, though answers are lost', async ({
   phone,
   city,
 }) => {
@@ -188,15 +206,20 @@ test('who was refused a card in the phone applies again, and may change their mi
   await expectWord(phone, '请上传身份证照片');
   await givePhoto(phone, '上传身份证照片');
   await expectWord(phone, '身份证照片上传成功！');
+  city.fail(applyForVirtualCard, 'nothing', { once: true });
+  await send(phone).tap();
+  await expectWord(phone, '网络好像开小差咯');
+  city.lose(applyForVirtualCard);
   await send(phone).dblclick();
   await expect(phone.top.getByText('恭喜您的个人认证信息已提交成功！')).toBeVisible();
-  expect(city.asked(applyForVirtualCard)).toHaveLength(1);
+  expect(city.asked(applyForVirtualCard)).toHaveLength(2);
 
   await phone.goBack();
   await expect(phone.top.getByRole('heading', { name: '申请审核中' })).toBeVisible();
   await button(phone, '取消申请').tap();
   await phone.screen.getByRole('button', { name: '暂不取消' }).tap();
   await button(phone, '取消申请').tap();
+  city.lose(cancelVirtualCardApplication);
   await phone.screen.getByRole('button', { name: '确定取消' }).tap();
   await expectWord(phone, '取消成功');
   await expect.poll(() => phone.pages()).toHaveLength(1);

@@ -1,4 +1,4 @@
-import { bindIcCard, cardApplication, icCardList, unbindIcCard } from '../contract/cards';
+import { bindIcCard, cardApplication, unbindIcCard } from '../contract/cards';
 import { drag } from './drag';
 import { expect, type StoryPhone, test } from './story';
 
@@ -53,14 +53,21 @@ test('who binds a card finds it in the list, and is rid of it after a swipe and 
   await expect(card(phone, '9800010004')).toHaveCount(0);
 });
 
-test('after an unbinding without an answer the list shows what the city knows', async ({ phone, city }) => {
+test('after an unbinding without an answer the city’s list tells what became of it', async ({
+  phone,
+  city,
+}) => {
   await phone.open(LIST, { loggedIn: true });
   await expect(card(phone, '9800010001')).toContainText('余额：42.5');
-  city.fail(unbindIcCard, { status: 500 });
-  city.answer(icCardList, { COUNT: 0, LIST: [] });
+  city.fail(unbindIcCard, 'nothing', { once: true });
   await unbind(phone, '9800010001', '确定');
   await expect(phone.toast).toHaveText('网络好像开小差咯');
-  await expect(phone.top.getByText('还未绑定公交卡')).toBeVisible();
+  await expect(phone.top.locator('ic-card-module')).toHaveCount(3);
+
+  city.lose(unbindIcCard);
+  await unbind(phone, '9800010001', '确定');
+  await expect(phone.toast).toHaveText('解绑成功');
+  await expect(phone.top.locator('ic-card-module')).toHaveCount(2);
 });
 
 test('an application is as the city knows it whenever it is seen, and can be paid while it is unpaid', async ({

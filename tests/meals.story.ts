@@ -1,4 +1,4 @@
-import { bookMeals, dayBookings, mealMonth } from '../contract/meals';
+import { bookMeals, cancelMeal, dayBookings, mealMonth } from '../contract/meals';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
 import { holders } from '../simulator/city/cards/holders';
 import { expect, type StoryPhone, test } from './story';
@@ -88,6 +88,7 @@ test('who never hears whether the meal is booked is led to the records, and pays
   await free(phone).first().tap();
   await button(phone, '订餐').first().tap();
   city.fail(bookMeals, 'nothing');
+  city.fail(dayBookings, 'nothing');
   await button(phone, '确认支付').tap();
   await expect(phone.top.getByRole('heading', { name: '暂时无法确认是否预订成功' })).toBeVisible();
   await expect(button(phone, '确认支付')).toHaveCount(0);
@@ -96,6 +97,32 @@ test('who never hears whether the meal is booked is led to the records, and pays
   await phone.goBack();
   await expect(button(phone, '查看订餐记录')).toBeVisible();
   expect(city.asked(bookMeals)).toHaveLength(1);
+});
+
+test('what is being booked stays as it is, and the bookings of the day stand in for a lost answer', async ({
+  phone,
+  city,
+}) => {
+  await openMeals(phone);
+  const before = balance(phone);
+  await free(phone).first().tap();
+  await button(phone, '订餐').first().tap();
+  const place = phone.top.getByRole('combobox', { name: '取餐地点' });
+  city.fail(bookMeals, 'nothing', { once: true });
+  await button(phone, '确认支付').tap();
+  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  await expect(place).toBeEnabled();
+
+  city.lose(bookMeals);
+  const answer = city.hold(bookMeals);
+  await button(phone, '确认支付').tap();
+  await expect(place).toBeDisabled();
+  answer();
+  await expect(phone.toast).toHaveText('预订成功');
+  expect(balance(phone)).toBe(before - 8_00);
+  city.lose(cancelMeal);
+  await cancelFirst(phone);
+  expect(balance(phone)).toBe(before);
 });
 
 test('a booking that the city refuses can be tried again', async ({ phone, city }) => {

@@ -1,18 +1,24 @@
 import { html } from 'lit';
 import { cancelVirtualCardApplication } from '../../contract/applications';
-import { virtualCardApplication } from '../../contract/cards';
+import { virtualCardApplication, virtualCardList } from '../../contract/cards';
 import { applyReply } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { CardApplyPlace } from '../../domain/places/cardPlaces';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { readEnvelope } from '../../framework/server/envelope';
+import { findThere, saying } from '../../framework/server/findEntry';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
 import { submitOnce } from '../../framework/server/submitOnce';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import { readCardApply } from './CardApply';
 import './CardApplyProgress';
+
+const CARD_TYPE = 'zdk_buscard';
+
+/** Without an application the card is as it was at first. */
+const findCancelled = () => findThere(virtualCardList, {}, saying({ CARD_TYPE, STATE: 0 }));
 
 const cancel = (id: string) =>
   submitOnce(async () => {
@@ -22,16 +28,20 @@ const cancel = (id: string) =>
       confirm: '确定取消',
       cancel: '暂不取消',
     });
-    if (isSure && (await post(cancelVirtualCardApplication, { APPLY_ID: id }))) {
-      await toastAndGoBack('取消成功');
-    }
+    if (!isSure) return;
+    const isCancelled = await post(
+      cancelVirtualCardApplication,
+      { APPLY_ID: id },
+      { findOut: findCancelled },
+    );
+    if (isCancelled) await toastAndGoBack('取消成功');
   });
 
 startDetailPage({
   async load() {
     // The page before has asked already. It is about a person: nothing of it stays behind.
     const known = readEnvelope(applyReply.take() ?? '')?.body;
-    const sent = known?.APPLY_ID ? known : await post(virtualCardApplication, { CARD_TYPE: 'zdk_buscard' });
+    const sent = known?.APPLY_ID ? known : await post(virtualCardApplication, { CARD_TYPE });
     return sent?.APPLY_ID ? readCardApply(sent) : undefined;
   },
   show: (application) => html`<card-apply-progress

@@ -1,9 +1,10 @@
 import { html, nothing } from 'lit';
 import { cache } from 'lit/directives/cache.js';
-import { bindIcCard } from '../../contract/cards';
+import { bindIcCard, icCardList } from '../../contract/cards';
 import { idNumberFault, nameFault } from '../../domain/account/accountFaults';
 import { checkPointTask } from '../../domain/points/checkPointTask';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { findThere, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import '../../framework/widgets/bars/MyTabBar';
 import type { MyTabBarSelectEvent } from '../../framework/widgets/bars/MyTabBar';
@@ -54,7 +55,12 @@ startFormPage<Proof>({
   `,
   button: '提交绑定',
   async send(proofs) {
-    if (!(await post(bindIcCard, proofs))) return;
+    const { CARD_NO } = proofs;
+    // Without its number the card can't be told from others.
+    const findOut = CARD_NO
+      ? () => findThere(icCardList, { PAGE_INDEX: 1, PAGE_CAPACITY: 100 }, saying({ CARD_NO }))
+      : undefined;
+    if (!(await post(bindIcCard, proofs, { findOut }))) return;
     // The dialog about a completed point task would close with the page.
     await toastAndGoBack('绑定成功！', checkPointTask(bindIcCard.path), 'backtorefresh=1');
   },

@@ -91,7 +91,7 @@ export class BookMealBizDriver implements BizDriver, BookMealActions {
   };
 
   readonly cancelMeal = async ({ id }: ListedMeal): Promise<void> => {
-    if (await cancelBooking(id)) this.reload();
+    if (await cancelBooking(id, this.view.chosen[0]!)) this.reload();
   };
 
   private choose(days: readonly string[]): void {

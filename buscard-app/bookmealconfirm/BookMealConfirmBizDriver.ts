@@ -1,14 +1,24 @@
-import { bookMeals, mealPlaces } from '../../contract/meals';
-import { bookedFlag, bookMealChoice } from '../../domain/meals/openBookMealConfirm';
+import { bookMeals, dayBookings, mealPlaces } from '../../contract/meals';
+import { type BookMealChoice, bookedFlag, bookMealChoice } from '../../domain/meals/openBookMealConfirm';
 import { BookMealRecordPlace } from '../../domain/places/cardPlaces';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { findThere, saying } from '../../framework/server/findEntry';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
 import { list, text } from '../../framework/server/sent';
 import type { BizDriver } from '../../framework/server/startPage';
 import { submitOnce } from '../../framework/server/submitOnce';
 import type { BookMealConfirmActions, BookMealConfirmView } from './BookMealConfirmView';
+
+/** Looks whether the meal is booked. Only the records can tell when that is so on some of its days. */
+async function findBookings({ DATES, MEAL_NAME }: BookMealChoice) {
+  const found = await Promise.all(
+    DATES.map((DATE) => findThere(dayBookings, { DATE }, saying({ MEAL_NAME }))),
+  );
+  if (found.every(Boolean)) return {};
+  return found.every((one) => one === false) ? false : undefined;
+}
 
 /** Books what was chosen on the page before. The booking is the payment: the server charges the staff card. */
 export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActions {
@@ -39,18 +49,25 @@ export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActio
   readonly bookMeals = async (): Promise<void> => {
     const { choice, place } = this.view;
     if (!choice) return;
-    if (place) await submitOnce(() => this.book(choice, place.id));
-    else toast('请选择取餐地点');
+    if (!place) {
+      toast('请选择取餐地点');
+      return;
+    }
+    this.view.isBooking = true;
+    await submitOnce(() => this.book(choice, place.id));
+    this.view.isBooking = false;
   };
 
   readonly openRecords = (): void => goToPlace(BookMealRecordPlace);
 
-  private async book({ MEAL_ID, DATES }: { MEAL_ID: string; DATES: string[] }, place: string): Promise<void> {
+  private async book(choice: BookMealChoice, place: string): Promise<void> {
     const { view } = this;
+    const { MEAL_ID, DATES } = choice;
     const booked = await post(
       bookMeals,
       { MEAL_ID, DISPATCH_ID: place, DATES },
       {
+        findOut: () => findBookings(choice),
         whenUnclear() {
           view.isUnknown = true;
         },

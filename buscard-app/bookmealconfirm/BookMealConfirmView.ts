@@ -50,6 +50,8 @@ export class BookMealConfirmView extends LitElement {
 
   @property({ attribute: false }) places: readonly MealPlace[] | 'asked' | 'unknown' = 'asked';
   @property({ attribute: false }) place?: MealPlace;
+  /** What is being booked stays as it is. */
+  @property({ type: Boolean }) isBooking = false;
   /** The server may have booked and charged, or not: only the records can tell. */
   @property({ type: Boolean }) isUnknown = false;
 
@@ -66,6 +68,7 @@ export class BookMealConfirmView extends LitElement {
       <select
         slot="end"
         aria-label=${label}
+        ?disabled=${this.isBooking}
         @change=${({ target }: Event) => {
           this.place = places[(target as HTMLSelectElement).selectedIndex];
         }}

@@ -8,6 +8,8 @@ export interface BookingRecord {
   id: string;
   /** "2024年6月": bookings of one month stand together. */
   month: string;
+  /** "2024-06-05", and as the user reads it. */
+  date: string;
   day: string;
   place: string;
   name: string;
@@ -21,6 +23,7 @@ const STATES: Partial<Record<number, BookingRecord['state']>> = { [-1]: 'cancell
 
 const readRecord = (record: Sent<MealRecord>): Omit<BookingRecord, 'month'> => ({
   id: text(record.SID),
+  date: text(record.BOOK_DATE),
   day: dayText(text(record.BOOK_DATE)),
   place: text(record.DISPATCH_NAME),
   name: `${text(record.MEAL_NAME)} × 1`,

@@ -8,7 +8,7 @@ import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { type BookingRecord, readBookMonth } from './BookingRecord';
 
 async function cancel(record: BookingRecord): Promise<void> {
-  if (!(await cancelBooking(record.id))) return;
+  if (!(await cancelBooking(record.id, record.date))) return;
   record.state = 'cancelled';
   page.list.redrawRows();
 }

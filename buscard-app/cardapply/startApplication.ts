@@ -1,15 +1,24 @@
 import { html } from 'lit';
-import { applyForCard, cardTypeInfo } from '../../contract/applications';
+import {
+  applicationList,
+  applyForCard,
+  type CardApplicationForm,
+  cardTypeInfo,
+} from '../../contract/applications';
+import { cardApplication } from '../../contract/cards';
 import { openPayPage } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { toast } from '../../framework/runtime/toast';
-import { ask, post } from '../../framework/server/post';
+import { KQException } from '../../framework/server/failures';
+import { findEntry, saying } from '../../framework/server/findEntry';
+import { post } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { applicantRows, readApplicant } from './applicantRows';
 import { readCardOffer } from './CardOffer';
 import { CardOfferModule } from './CardOfferModule';
 import { photoCells } from './photoCells';
+import { unlessRepeated } from './unlessRepeated';
 
 const MOST_CHARACTERS = 60;
 
@@ -24,6 +33,18 @@ function addressFault(address: string): string {
   return address.length > MOST_CHARACTERS ? `邮寄地址内容不得多于${MOST_CHARACTERS}个字符` : '';
 }
 
+const UNPAID = 0;
+
+/** Looks whether the newest application that waits for its money is this one. */
+async function findApplication({ CARD_TYPE, ID_CARD_NUMBER, ADDR, RECHARGE_AMOUNT }: CardApplicationForm) {
+  const isUnpaid = saying({ CARD_TYPE, APPLY_STATE: UNPAID });
+  const newest = await findEntry(applicationList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, isUnpaid);
+  if (!newest) return newest;
+  const asked = { APPLY_RECORD_ID: text(newest.APPLY_RECORD_ID) };
+  const application = await post(cardApplication, asked, { quiet: true });
+  return application && saying({ ID_CARD_NUMBER, ADDR, RECHARGE_AMOUNT })(application) && asked;
+}
+
 /** Starts the form for a new card. */
 export function startApplication(cardType: string): void {
   const offer = Object.assign(new CardOfferModule(), {
@@ -33,8 +54,18 @@ export function startApplication(cardType: string): void {
     },
   });
   const photos = photoCells(cardType);
-  /** The last application. Who comes back and sends the same again pays that one, and makes no second. */
-  let made = { form: '', id: '' };
+  const apply = unlessRepeated(async (form: CardApplicationForm) => {
+    const made = await post(applyForCard, form, {
+      findOut: () => findApplication(form),
+      onFailure(failure) {
+        // The fees may have changed.
+        if (failure instanceof KQException) offer.load();
+        return false;
+      },
+    });
+    if (made) toast('提交成功');
+    return made;
+  });
 
   startFormPage<'REAL_NAME' | 'PHONE_NO' | 'ID_CARD_NUMBER' | 'ADDR'>({
     places: appPlaces,
@@ -56,24 +87,15 @@ export function startApplication(cardType: string): void {
     button: '提交申请',
     bottom: true,
     async send(values) {
-      const application = {
+      const made = await apply({
         ...offer.request,
         ...readApplicant(values),
         ADDR: values.ADDR,
         CARD_TYPE: Number(cardType),
         ID_CARD_PHOTO: '',
         ...Object.fromEntries(photos.map(({ key, cell }) => [key, cell.address])),
-      };
-      const form = JSON.stringify(application);
-      if (form !== made.form) {
-        const reply = await ask(applyForCard, application);
-        // The fees may have changed.
-        if (reply && !reply.ok) offer.load();
-        if (!reply?.ok) return;
-        made = { form, id: text(reply.body.APPLY_RECORD_ID) };
-        toast('提交成功');
-      }
-      openPayPage(made.id);
+      });
+      if (made) openPayPage(text(made.APPLY_RECORD_ID));
     },
   });
 }

@@ -1,13 +1,15 @@
 import { html } from 'lit';
-import { reportLoss } from '../../contract/applications';
+import { type LossReport, lossList, reportLoss } from '../../contract/applications';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { ECardReissuePaySuccessPlace } from '../../domain/places/cardPlaces';
 import { toast } from '../../framework/runtime/toast';
+import { findThere, saying } from '../../framework/server/findEntry';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
 import { ChooseModule } from '../../framework/widgets/forms/ChooseModule';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { applicantRows, readApplicant } from './applicantRows';
+import { unlessRepeated } from './unlessRepeated';
 
 const bikeRental = Object.assign(new ChooseModule<0 | 1>(), {
   label: '自行车租赁',
@@ -30,11 +32,20 @@ const lostCard = Object.assign(new ChooseModule<number>(), {
   chosen: 0,
 });
 
+const NOT_DEALT_WITH = 0;
+
+const report = unlessRepeated(async (form: LossReport) => {
+  const { CARD_NO = '', CARD_TYPE, RENT_BIKE } = form;
+  const isThis = saying({ CARD_NO, CARD_TYPE, RENT_BIKE, STATE: NOT_DEALT_WITH });
+  const reported = await post(reportLoss, form, {
+    findOut: () => findThere(lossList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, isThis),
+  });
+  if (reported) toast('提交成功');
+  return reported;
+});
+
 /** Starts the form for a card that is lost. */
 export function startLossReport(): void {
-  /** What was reported last. Who comes back and sends the same again reports nothing new. */
-  let reported = '';
-
   startFormPage<'REAL_NAME' | 'PHONE_NO' | 'ID_CARD_NUMBER' | 'CARD_NO'>({
     places: appPlaces,
     fields: () => html`
@@ -47,19 +58,13 @@ export function startLossReport(): void {
     button: '提交挂失',
     bottom: true,
     async send(values) {
-      const report = {
+      const form = {
         ...readApplicant(values),
         ...(values.CARD_NO && { CARD_NO: values.CARD_NO }),
         CARD_TYPE: lostCard.chosen,
         RENT_BIKE: bikeRental.chosen,
       };
-      const form = JSON.stringify(report);
-      if (form !== reported) {
-        if (!(await post(reportLoss, report))) return;
-        reported = form;
-        toast('提交成功');
-      }
-      goToPlace(ECardReissuePaySuccessPlace);
+      if (await report(form)) goToPlace(ECardReissuePaySuccessPlace);
     },
   });
 }

@@ -1,12 +1,15 @@
 import { html } from 'lit';
 import { applyForVirtualCard } from '../../contract/applications';
+import { virtualCardApplication, virtualCardList } from '../../contract/cards';
 import { nameFault, phoneFault } from '../../domain/account/accountFaults';
 import '../../domain/ads/AbsAD';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { ResultView } from '../../domain/results/ResultView';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
+import { findGone, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
+import { whole } from '../../framework/server/sent';
 import '../../framework/widgets/forms/InputRow';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { UpLoadCell } from '../../framework/widgets/forms/UpLoadCell';
@@ -30,6 +33,17 @@ const idCheck = check(
   '身份证号格式不正确',
   (number) => !isValidIdNumber(number.toUpperCase()),
 );
+
+const CARD_TYPE = 'zdk_buscard';
+const REFUSED = -1;
+
+/** Looks whether the user has applied, since an earlier application was refused. */
+async function findApplication() {
+  const hasApplied = await findGone(virtualCardList, {}, saying({ CARD_TYPE, STATE: 0 }));
+  if (!hasApplied) return hasApplied;
+  const application = await post(virtualCardApplication, { CARD_TYPE }, { quiet: true });
+  return application && whole(application.STATE) !== REFUSED && {};
+}
 
 /** Takes the place of the form. */
 const submitted = () =>
@@ -79,7 +93,8 @@ const form = startFormPage<'REAL_NAME' | 'PHONE_NO' | 'ID_CARD_NUMBER'>({
   bottom: true,
   async send({ ID_CARD_NUMBER, ...person }) {
     const applicant = { ...person, ID_CARD_NUMBER: ID_CARD_NUMBER.toUpperCase() };
-    if (!(await post(applyForVirtualCard, { ...applicant, ID_CARD_PHOTO: photo.address }))) return;
+    const application = { ...applicant, ID_CARD_PHOTO: photo.address };
+    if (!(await post(applyForVirtualCard, application, { findOut: findApplication }))) return;
     setTitle('提交成功');
     scrollTo(0, 0);
     form.replaceWith(submitted());

@@ -2,6 +2,7 @@ import { changePhone, changePhoneCode } from '../../contract/account';
 import { rememberPhone } from '../../domain/account/loginPhone';
 import { requestSmsCode } from '../../domain/account/requestSmsCode';
 import { SmsForm } from '../../domain/account/SmsForm';
+import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { forgetUser } from '../../framework/server/loginRequired';
 import { post } from '../../framework/server/post';
@@ -17,7 +18,8 @@ view.actions = {
     return isSent;
   },
   async submit({ phone, code }) {
-    if (!(await post(changePhone, { PHONE: phone, SMS_CODE: code }))) return;
+    const whenUnclear = () => toast('暂时无法确认，新手机号可能已经绑定');
+    if (!(await post(changePhone, { PHONE: phone, SMS_CODE: code }, { whenUnclear }))) return;
     forgetUser();
     rememberPhone(phone);
     await toastAndGoBack('绑定成功,请重新登录');

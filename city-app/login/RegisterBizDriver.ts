@@ -50,14 +50,22 @@ export class RegisterBizDriver implements SmsFormActions {
   }
 
   private async register(parameters: NewPassword): Promise<void> {
-    const body = await post(register, { ...loginParameters(), ...parameters }, { withoutSession: true });
+    const body = await post(
+      register,
+      { ...loginParameters(), ...parameters },
+      { withoutSession: true, whenUnclear: () => toast('暂时无法确认，账号可能已经注册成功') },
+    );
     if (!body || !acceptUser(register, body)) return;
     fire(new RecordEvent('user_register_success'));
     await completeLogin(parameters.PHONE, `欢迎来到${textGlobal('cityappname')}`);
   }
 
   private async recover(parameters: NewPassword): Promise<void> {
-    const body = await post(recoverPassword, { ...parameters, PLATFORM: switchGlobal('platform') ? 1 : 0 });
+    const body = await post(
+      recoverPassword,
+      { ...parameters, PLATFORM: switchGlobal('platform') ? 1 : 0 },
+      { whenUnclear: () => toast('暂时无法确认，新密码可能已经生效') },
+    );
     if (!body) return;
     forgetUser();
     rememberPhone(parameters.PHONE);

@@ -1,6 +1,7 @@
 import { html, nothing } from 'lit';
 import type { ApiCall } from '../../contract/ApiCall';
 import { md5Hex } from '../../framework/runtime/globals';
+import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { post } from '../../framework/server/post';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
@@ -48,7 +49,10 @@ export function startLoginPwdPage<Parameters>({
       ></password-input>
     </div>`,
     async send({ current = '', next }) {
-      if (!(await post(call, parameters(md5Hex(current.trim()), md5Hex(next.trim()))))) return;
+      const isTaken = await post(call, parameters(md5Hex(current.trim()), md5Hex(next.trim())), {
+        whenUnclear: () => toast('暂时无法确认，新密码可能已经生效'),
+      });
+      if (!isTaken) return;
       // The dialog about a completed point task would close with the page.
       await toastAndGoBack(successText, checkPointTask(call.path));
     },

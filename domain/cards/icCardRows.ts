@@ -1,6 +1,7 @@
 import { html, nothing } from 'lit';
-import { unbindIcCard } from '../../contract/cards';
+import { icCardList, unbindIcCard } from '../../contract/cards';
 import { toast } from '../../framework/runtime/toast';
+import { findGone, saying } from '../../framework/server/findEntry';
 import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
 import '../../framework/widgets/bars/BottomBar';
@@ -17,7 +18,9 @@ import './ICCardNotice';
 
 async function unbind(card: ICCard, list: SPullPanel<ICCard>): Promise<void> {
   const question = `确定解绑卡号为${card.number}的公交卡吗？`;
-  const askCity = () => post(unbindIcCard, { CARD_NO: card.number });
+  const CARD_NO = card.number;
+  const findOut = () => findGone(icCardList, { PAGE_INDEX: 1, PAGE_CAPACITY: 100 }, saying({ CARD_NO }));
+  const askCity = () => post(unbindIcCard, { CARD_NO }, { findOut });
   if (await removeWhenSure(question, askCity, card, list)) toast('解绑成功');
 }
 

@@ -1,18 +1,21 @@
-import { cancelMeal } from '../../contract/meals';
+import { cancelMeal, dayBookings } from '../../contract/meals';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { toast } from '../../framework/runtime/toast';
+import { findGone, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { submitOnce } from '../../framework/server/submitOnce';
 
-/** Cancels a booking if the user means it. Gives whether it is cancelled now. */
-export const cancelBooking = (id: string): Promise<boolean | undefined> =>
+/** Cancels a booking of a day if the user means it. Gives whether it is cancelled now. */
+export const cancelBooking = (SID: string, DATE: string): Promise<boolean | undefined> =>
   submitOnce(async () => {
     const isMeant = await showDialog({
       message: '确定取消这次订餐吗？',
       confirm: '取消订单',
       cancel: '再想想',
     });
-    if (!isMeant || !(await post(cancelMeal, { SID: id }))) return false;
+    if (!isMeant) return false;
+    const findOut = () => findGone(dayBookings, { DATE }, saying({ SID }));
+    if (!(await post(cancelMeal, { SID }, { findOut }))) return false;
     toast('取消成功');
     return true;
   });

@@ -1,0 +1,35 @@
+import type { ApiCall } from '../../contract/ApiCall';
+import { post } from './post';
+import { filledText, list, number, type Sent } from './sent';
+
+// A list often tells what became of a change that nobody has confirmed.
+
+/** Makes a check for entries that say these values, be it as texts or as numbers. */
+export const saying =
+  <Entry extends Record<string, unknown>>(values: Entry) =>
+  (entry: { readonly [Key in keyof Entry]?: unknown }): boolean =>
+    Object.entries(values).every(([key, value]) =>
+      typeof value === 'number' ? number(entry[key], Number.NaN) === value : filledText(entry[key]) === value,
+    );
+
+/** Looks for the newest entry that fits. Gives false when there is none; undefined when the city does not say. */
+export async function findEntry<Parameters, Entry>(
+  call: ApiCall<Parameters, { LIST: Entry[] }>,
+  parameters: Parameters,
+  fits: (entry: Sent<Entry>) => boolean,
+): Promise<Sent<Entry> | false | undefined> {
+  const body = await post(call, parameters, { quiet: true });
+  return body && (list<Entry>(body.LIST).find(fits) ?? false);
+}
+
+type Asked<Given, Entry> = Parameters<typeof findEntry<Given, Entry>>;
+
+/** As findEntry, for a call whose yes says no more than that: whether there is such an entry now. */
+export const findThere = async <Given, Entry>(...asked: Asked<Given, Entry>) =>
+  (await findEntry(...asked)) && {};
+
+/** As findThere, for what was to be taken away: whether there is no such entry any more. */
+export async function findGone<Given, Entry>(...asked: Asked<Given, Entry>) {
+  const found = await findEntry(...asked);
+  return found === false ? {} : found && false;
+}
