@@ -1,15 +1,14 @@
 import { html } from 'lit';
-import { customElement } from 'lit/decorators.js';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { AskedPart } from './AskedPart';
 
-@customElement('asked-fee')
 class AskedFee extends AskedPart<string> {
   protected override renderAnswer(fee: string) {
     return html`<p>${fee}</p>`;
   }
 }
+customElements.define('asked-fee', AskedFee);
 
 test('a question that failed in any way can be asked again', async () => {
   const ask = vi
