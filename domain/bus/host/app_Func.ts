@@ -1,5 +1,7 @@
 import { deviceReady } from '../../../framework/runtime/deviceReady';
+import { whenUnanswered } from '../../../framework/runtime/patience';
 import { isRepeated } from '../../../framework/runtime/routers';
+import type { ShellAction } from '../../../framework/runtime/ShellServices';
 import { hostLacks } from './hostLacks';
 import type { Native, TitleBarItem } from './Native';
 import { needsLogin } from './needsLogin';
@@ -53,14 +55,23 @@ declare global {
   }
 }
 
-/** What the shell calls back with; undefined when it fails or lacks the object. */
-const answerOf = <Value>(
+/**
+ * What the shell calls back with; undefined when it fails, lacks the object, or takes longer than the present shell may
+ * for the same.
+ */
+async function answerOf<Value>(
+  action: ShellAction | 'showShortBottom',
   ask: (done: (value?: Value) => void, fail: () => void) => void,
-): Promise<Value | undefined> =>
-  new Promise((resolve) => {
+): Promise<Value | undefined> {
+  await deviceReady;
+  let endWatch = () => {};
+  const answer = new Promise<Value | undefined>((resolve) => {
     const fail = () => resolve(undefined);
-    deviceReady.then(() => ask(resolve, fail)).catch(fail);
+    endWatch = whenUnanswered(action, [], fail);
+    ask(resolve, fail);
   });
+  return answer.catch(() => undefined).finally(endWatch);
+}
 
 const navigation = () => window.kq_navigation!;
 
@@ -81,7 +92,7 @@ const openLogin = () => open('presentWindow', '../city-app/login.html?backtoroot
 export const app_Func: Native = {
   ready: shellReady,
   Toast: async (text) => {
-    await answerOf((done, fail) => window.kq_toast!.showShortBottom(text, done, fail));
+    await answerOf('showShortBottom', (done, fail) => window.kq_toast!.showShortBottom(text, done, fail));
   },
 
   Goto(address) {
@@ -95,16 +106,18 @@ export const app_Func: Native = {
   login: openLogin,
 
   async Getposition() {
-    const position = await answerOf<{ lontitude: string | number; latitude: string | number }>((done, fail) =>
-      window.kq_location!.getCurrentPosition(done, fail),
+    const position = await answerOf<{ lontitude: string | number; latitude: string | number }>(
+      'getCurrentPosition',
+      (done, fail) => window.kq_location!.getCurrentPosition(done, fail),
     );
     return position && { longitude: String(position.lontitude), latitude: String(position.latitude) };
   },
   setCache: (name, text) => navigation().setCache(name, text),
-  getCache: async (name) => (await answerOf<string>((done) => navigation().getCache(done, name))) ?? '',
+  getCache: async (name) =>
+    (await answerOf<string>('getCache', (done) => navigation().getCache(done, name))) ?? '',
   HeightLight: (value) => navigation().getDeviceInfo(() => {}, value),
   async code(text) {
-    const picture = await answerOf<string>((done, fail) =>
+    const picture = await answerOf<string>('encodeQRCode', (done, fail) =>
       window.kq_barcode!.encode('base64', text, done, fail, ''),
     );
     return picture && `data:image/png;base64,${picture}`;
@@ -115,7 +128,7 @@ export const app_Func: Native = {
   setRightItem: (item) => navigation().setRightItem(menuItem(item, 'onMenuSelect()')),
   offerRefresh: () => document.body.append(new PullToRefresh()),
   async alertText(title, msg, button) {
-    const index = await answerOf<number>((done) => {
+    const index = await answerOf<number>('showDialog', (done) => {
       window.callBackAlert = done;
       navigation().alertMessage({ title, msg, button });
     });
@@ -123,7 +136,7 @@ export const app_Func: Native = {
   },
 
   takesPhotos: false,
-  toPhoto: () => answerOf<string>((done) => navigation().startImagePicker(done, 0, 50, 0)),
+  toPhoto: () => answerOf<string>('photoPicker', (done) => navigation().startImagePicker(done, 0, 50, 0)),
   uploadFiles: async (files) => (files.length ? hostLacks() : []),
 
   doRecordEvent() {},
@@ -137,13 +150,16 @@ export const app_Func: Native = {
     }),
 
   isCanPayByApp: async () =>
-    (await answerOf<string>((done) => window.kq_pay!.isCanPayByApp(done, 'wxpay'))) === '1',
+    (await answerOf<string>('getPaymentSupportList', (done) =>
+      window.kq_pay!.isCanPayByApp(done, 'wxpay'),
+    )) === '1',
   pay_list: async () => hostLacks(),
   async pay(channel, payText) {
-    const state = await answerOf<number>((done) => {
+    const state = await answerOf<number>('doPayment', (done) => {
       window.callBackPay = done;
       window.kq_pay!.kqpay(`${channel}2`, { pay: payText });
     });
+    if (state === undefined) return 'unknown';
     return Number(state) === 1 ? 'paid' : 'not paid';
   },
 
