@@ -108,7 +108,7 @@ test('a code that fails to come can be asked for again at once, one that is sent
   await field(phone, '请输入手机号码').fill(` ${wang.phone} `);
   city.fail(smsLoginCode, { status: 500 }, { once: true });
   await button(phone, '获取验证码').dblclick();
-  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  await expect(phone.toast).toHaveText('网络不稳定，暂时无法确认是否成功');
   expect(times(city, smsLoginCode)).toBe(1);
 
   // Who sees only now that the number was wrong asks for the right one's code at once.

@@ -73,6 +73,7 @@ test("an elder's card is applied for and paid once, and on its way some days lat
   await expect(phone.top.locator('.price')).toHaveText('222元');
   await send(phone).dblclick();
 
+  await expect(button(phone, '确认支付')).toBeVisible();
   await expect(phone.top.getByText('222元')).toBeVisible();
   // Who looks at the form once more and sends it again pays the same application.
   await phone.goBack();

@@ -2,6 +2,7 @@ import { type Gift, giftList, receiveGift } from '../../contract/rides';
 import { fire } from '../../framework/runtime/eventBus';
 import { toast } from '../../framework/runtime/toast';
 import { RecordEvent } from '../../framework/server/events';
+import { findEntry, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { filledText, list, number, type Sent, text } from '../../framework/server/sent';
 
@@ -51,7 +52,11 @@ export async function loadGifts(orderNo: string): Promise<RideGift[] | undefined
 
 /** Receives a gift. Gives how it stands then. */
 export async function receive(gift: RideGift, orderNo: string): Promise<RideGift> {
-  const body = await post(receiveGift, { GIFT_ID: gift.id, OUT_SNO: orderNo });
+  const asked = { GIFT_ID: gift.id, OUT_SNO: orderNo };
+  const isReceived = saying({ GIFT_ID: gift.id, STATE: 0 });
+  const body = await post(receiveGift, asked, {
+    findOut: () => findEntry(giftList, { GROUP_ID, OUT_SNO: orderNo }, isReceived),
+  });
   if (!body) return gift;
   const link = filledText(body.GOT_GOTO);
   if (whole(body.STATE) !== 0) {
