@@ -1,5 +1,5 @@
 import { html, nothing } from 'lit';
-import { addAddress, deleteAddress, updateAddress } from '../../contract/addresses';
+import { addAddress, addressList, deleteAddress, updateAddress } from '../../contract/addresses';
 import { editedAddress } from '../../domain/address/openAddressPages';
 import { readAddress } from '../../domain/address/readAddress';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
@@ -7,6 +7,7 @@ import { addressPicker } from '../../framework/runtime/phone/places';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { findEntry, findGone, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
 import { submitOnce } from '../../framework/server/submitOnce';
@@ -32,7 +33,10 @@ async function pickArea(): Promise<void> {
 
 async function remove(): Promise<void> {
   if (!(await showDialog({ message: '确定删除该地址吗？' }))) return;
-  if (await post(deleteAddress, { ADDR_ID: address.id })) await toastAndGoBack('地址已删除');
+  const asked = { ADDR_ID: address.id };
+  const findOut = () => findGone(addressList, {}, saying(asked));
+  const deleted = await post(deleteAddress, asked, { findOut });
+  if (deleted) await toastAndGoBack('地址已删除');
 }
 
 setTitle(isEditing ? '编辑地址' : '新建地址');
@@ -99,9 +103,10 @@ const page = startFormPage<'receiver' | 'phone' | 'detail'>({
       AREA_CODE: address.areaCode,
       IS_DEFAULT: address.isDefault ? '1' : '0',
     } as const;
+    const isSame = saying({ NAME: receiver, PHONE: phone, AREA_CODE: address.areaCode, ADDR_DETAIL: detail });
     const saved = edited
       ? await post(updateAddress, { ...form, ADDR_ID: address.id })
-      : await post(addAddress, form);
+      : await post(addAddress, form, { findOut: () => findEntry(addressList, {}, isSame) });
     if (!saved) return;
     const id = address.id || text((saved as { ADDR_ID?: unknown }).ADDR_ID);
     await toastAndGoBack('地址保存成功', undefined, id && `addrid=${id}`);

@@ -2,6 +2,7 @@ import { html, nothing } from 'lit';
 import { couponPlans, getCoupon, type ShopCoupon } from '../../contract/shopCoupons';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { toast } from '../../framework/runtime/toast';
+import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
 import { list, type Sent, text } from '../../framework/server/sent';
 import '../../framework/widgets/buttons/XTapButton';
@@ -17,10 +18,15 @@ import { readShopCoupon } from './readShopCoupon';
 const readOffer = (sent: Sent<ShopCoupon>) => ({ coupon: readShopCoupon(sent), plan: text(sent.PLAN_ID) });
 type Offer = ReturnType<typeof readOffer>;
 
-async function load(): Promise<{ forGoods: Offer[]; all: Offer[] } | undefined | null> {
+/** What the page was opened for. */
+function asked() {
   const SPU_ID = couponGoods.read();
   const STORE_ID = couponStore.read();
-  const plans = await post(couponPlans, { ...(SPU_ID && { SPU_ID }), ...(STORE_ID && { STORE_ID }) });
+  return { ...(SPU_ID && { SPU_ID }), ...(STORE_ID && { STORE_ID }) };
+}
+
+async function load(): Promise<{ forGoods: Offer[]; all: Offer[] } | undefined | null> {
+  const plans = await post(couponPlans, asked());
   if (!plans) return undefined;
   const offers = { forGoods: list(plans.GOODS_LIST).map(readOffer), all: list(plans.LIST).map(readOffer) };
   return offers.forGoods.length + offers.all.length ? offers : null;
@@ -40,7 +46,15 @@ export function startCouponGetPage(): void {
   /** They stay in their place until the list is loaded anew. */
   const collected = new Set<string>();
   const collect = async (plan: string) => {
-    if (!(await post(getCoupon, { PLAN_ID: plan }))) return;
+    // What the user has got is no longer offered.
+    const findOut = () =>
+      findIn(
+        couponPlans,
+        asked(),
+        ({ GOODS_LIST, LIST }) =>
+          ![...list(GOODS_LIST), ...list(LIST)].some(({ PLAN_ID }) => text(PLAN_ID) === plan) && {},
+      );
+    if (!(await post(getCoupon, { PLAN_ID: plan }, { findOut }))) return;
     collected.add(plan);
     page.list.redrawRows();
     toast('领取成功');

@@ -9,6 +9,6 @@ export async function askOrder(
   known: OrderHandOver,
   onFailure?: CallOptions['onFailure'],
 ): Promise<Order | undefined | null> {
-  const sent = await postUnlessGone(orderKindOf(known).call, { ORDER_ID: known.id }, onFailure);
+  const sent = await postUnlessGone(orderKindOf(known).call, { ORDER_ID: known.id }, { onFailure });
   return sent && (sent.ORDER_ID ? readOrder(sent, known) : undefined);
 }

@@ -6,10 +6,12 @@ import {
   type Operation as OperationCode,
   receiveOrder,
 } from '../../contract/orders';
-import { closeRefund } from '../../contract/refunds';
+import { closeRefund, refundProcess } from '../../contract/refunds';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
+import { whole } from '../../framework/server/sent';
 import { submitOnce } from '../../framework/server/submitOnce';
 import '../../framework/widgets/buttons/XTapButton';
 import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';
@@ -24,10 +26,11 @@ import {
 import { openReceiveResult } from '../results/openShopResults';
 import { openOrderTickets } from '../tickets/openedTickets';
 import { openTicketDetail } from '../wallet/openWalletPages';
+import { isOffered } from './isOffered';
 import type { Order, OrderGoods } from './Order';
 import { openLogistics, openLogisticsRefund } from './openLogistics';
 import { openOrderDetail } from './openOrderDetail';
-import { BUS_TICKETS } from './orderKinds';
+import { BUS_TICKETS, orderKindOf } from './orderKinds';
 import { payOrder } from './payOrder';
 import { postUnlessGone } from './postUnlessGone';
 
@@ -74,16 +77,22 @@ interface Operation {
 /** The city takes the id of an order's part for that part alone. */
 const idOf = ({ order, goods }: OrderSubject): string => goods?.orderId ?? order.id;
 
-/** Asks the user, then the city. A lost answer leaves open what the city has done. */
+/** Asks the user, then the city. What that no longer offers to do has been done. */
 const change =
   (
+    operation: OperationCode,
     message: string,
     call: ApiCall<{ ORDER_ID: string }, unknown>,
     whenDone: (subject: OrderSubject) => OperationOutcome,
   ) =>
   async (subject: OrderSubject): Promise<OperationOutcome> => {
     if (!(await showDialog({ message }))) return undefined;
-    const done = await postUnlessGone(call, { ORDER_ID: idOf(subject) });
+    const asked = { ORDER_ID: idOf(subject) };
+    const findOut = async () => {
+      const now = await postUnlessGone(orderKindOf(subject.order).call, asked, { onFailure: () => true });
+      return now === undefined ? undefined : !(now && isOffered(operation, now)) && {};
+    };
+    const done = await postUnlessGone(call, asked, { findOut });
     if (done === null) return 'gone';
     return done ? whenDone(subject) : 'changed';
   };
@@ -107,9 +116,15 @@ const askForMoney = forGoods(({ orderId, skuId, refundable }) =>
 );
 const showRefund = forGoods(({ refundId }) => openRefundDetail(refundId));
 
+const CLOSED = -2;
+
 async function withdrawRefund({ id }: RefundSubject): Promise<OperationOutcome> {
   if (!(await showDialog({ message: '确定关闭退款申请?' }))) return undefined;
-  if (!(await post(closeRefund, { REFUND_ID: id }))) return 'changed';
+  const asked = { REFUND_ID: id };
+  const closed = await post(closeRefund, asked, {
+    findOut: () => findIn(refundProcess, asked, ({ STATE }) => whole(STATE) === CLOSED && {}),
+  });
+  if (!closed) return 'changed';
   await toastAndGoBack('已撤销申请');
   return 'gone';
 }
@@ -124,14 +139,18 @@ const operations: Record<OperationCode, Operation> = {
     bar: { text: '立即付款', kind: 'strong' },
   },
   2: {
-    order: { text: '取消订单', kind: 'outline', act: change('确定关闭订单?', closeOrder, () => 'changed') },
+    order: {
+      text: '取消订单',
+      kind: 'outline',
+      act: change(2, '确定关闭订单?', closeOrder, () => 'changed'),
+    },
     bar: { text: '取消订单', kind: 'plain' },
   },
   3: {
     order: {
       text: '确认收货',
       kind: 'main',
-      act: change('确认收货?', receiveOrder, ({ order, pagesToClose }) => {
+      act: change(3, '确认收货?', receiveOrder, ({ order, pagesToClose }) => {
         openReceiveResult(order, pagesToClose);
         return undefined;
       }),
@@ -172,7 +191,7 @@ const operations: Record<OperationCode, Operation> = {
     bar: { text: '查看票码', kind: 'plain' },
   },
   15: {
-    order: { text: '删除订单', kind: 'plain', act: change('确认删除订单?', deleteOrder, () => 'gone') },
+    order: { text: '删除订单', kind: 'plain', act: change(15, '确认删除订单?', deleteOrder, () => 'gone') },
     bar: { text: '删除订单', kind: 'plain' },
   },
   16: {

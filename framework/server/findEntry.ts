@@ -1,5 +1,5 @@
 import type { ApiCall } from '../../contract/ApiCall';
-import { post } from './post';
+import { findIn } from './findIn';
 import { filledText, list, number, type Sent } from './sent';
 
 // A list often tells what became of a change that nobody has confirmed.
@@ -13,14 +13,12 @@ export const saying =
     );
 
 /** Looks for the newest entry that fits. Gives false when there is none; undefined when the city does not say. */
-export async function findEntry<Parameters, Entry>(
+export const findEntry = <Parameters, Entry>(
   call: ApiCall<Parameters, { LIST: Entry[] }>,
   parameters: Parameters,
   fits: (entry: Sent<Entry>) => boolean,
-): Promise<Sent<Entry> | false | undefined> {
-  const body = await post(call, parameters, { quiet: true });
-  return body && (list<Entry>(body.LIST).find(fits) ?? false);
-}
+): Promise<Sent<Entry> | false | undefined> =>
+  findIn(call, parameters, ({ LIST }) => list<Entry>(LIST).find(fits));
 
 type Asked<Given, Entry> = Parameters<typeof findEntry<Given, Entry>>;
 

@@ -1,3 +1,4 @@
+import type { ApiCall } from '../../contract/ApiCall';
 import { cartList, clearInvalidInCart, deleteFromCart, editCart } from '../../contract/cart';
 import { settlement } from '../../contract/checkout';
 import { addFavourites } from '../../contract/goods';
@@ -8,6 +9,7 @@ import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { removeAllRightItem, setRightItem } from '../../framework/runtime/phone/titleBar';
 import { toast } from '../../framework/runtime/toast';
 import { RecordEvent } from '../../framework/server/events';
+import { findIn } from '../../framework/server/findIn';
 import { ask, post } from '../../framework/server/post';
 import { list, text } from '../../framework/server/sent';
 import { submitOnce } from '../../framework/server/submitOnce';
@@ -91,7 +93,10 @@ export class CartBizDriver implements StoreActions, SkuActions, BottomActions {
       const changed = stores.flatMap((store) => this.cart.changed(store));
       const SKU_LIST = changed.map(({ id, quantity }) => ({ SKU_ID: id, SKU_NUM: quantity }));
       if (SKU_LIST.length) {
-        if (!(await post(editCart, { SKU_LIST }))) return;
+        const isSaved = await this.change(editCart, { SKU_LIST }, (now) =>
+          changed.every(({ id, quantity }) => now.some((one) => one.id === id && one.quantity === quantity)),
+        );
+        if (!isSaved) return;
         this.changes++;
         toast('更新成功');
       }
@@ -111,16 +116,38 @@ export class CartBizDriver implements StoreActions, SkuActions, BottomActions {
     });
 
   private async takeOut(goods: readonly CartGoods[]): Promise<boolean> {
-    const isDone = await post(deleteFromCart, { SKU_IDS: goods.map(({ id }) => id) });
+    const SKU_IDS = goods.map(({ id }) => id);
+    const isDone = await this.change(
+      deleteFromCart,
+      { SKU_IDS },
+      (now) => !now.some(({ id }) => SKU_IDS.includes(id)),
+    );
     if (isDone) this.forget(goods);
-    return Boolean(isDone);
+    return isDone;
   }
 
   readonly askClearInvalidSkus = (): Promise<void> =>
     submitOnce(async () => {
       const isSure = await showDialog({ message: '确认清除失效商品?' });
-      if (isSure && (await post(clearInvalidInCart, {}))) this.forget(this.cart.gone);
+      if (!isSure) return;
+      const isDone = await this.change(clearInvalidInCart, {}, (now) => !now.some(({ isGone }) => isGone));
+      if (isDone) this.forget(this.cart.gone);
     });
+
+  /** Has the city change the cart. When its answer gets lost, the goods that it holds now tell. */
+  private async change<Parameters>(
+    call: ApiCall<Parameters, object>,
+    parameters: Parameters,
+    isDone: (now: CartGoods[]) => boolean,
+  ): Promise<boolean> {
+    const findOut = () =>
+      findIn(
+        cartList,
+        {},
+        ({ LIST }) => isDone(list(LIST).flatMap((store) => readCartStore(store).goods)) && {},
+      );
+    return Boolean(await post(call, parameters, { findOut }));
+  }
 
   private forget(goods: readonly CartGoods[]): void {
     this.changes++;

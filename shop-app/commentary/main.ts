@@ -3,15 +3,19 @@ import { addComments } from '../../contract/comments';
 import { orderDetail } from '../../contract/orders';
 import { readCommentedOrder } from '../../domain/comments/openCommentPages';
 import { publishFromTitleBar } from '../../domain/comments/publishFromTitleBar';
+import { isOffered } from '../../domain/orders/isOffered';
 import { type OrderedGoods, readOrderedGoods } from '../../domain/orders/OrderedGoods';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { toast } from '../../framework/runtime/toast';
+import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
 import { list } from '../../framework/server/sent';
 import { startPage } from '../../framework/server/startPage';
 import { ListPage } from '../../framework/widgets/lists/startListPage';
 import './CommentaryModule';
 import type { CommentaryModule } from './CommentaryModule';
+
+const COMMENT = 4;
 
 const { orderId, skuId } = readCommentedOrder();
 
@@ -30,6 +34,7 @@ view.loadPage = async () => {
 
 const modules = () => [...view.list.querySelectorAll<CommentaryModule>('commentary-module')];
 const comments = () => modules().map(({ comment }) => comment);
+const isBlank = ({ CONTENT, IMAGES }: CommentaryModule['comment']) => !CONTENT && !IMAGES.length;
 
 async function isReady(): Promise<boolean> {
   if (!modules().length) {
@@ -37,7 +42,7 @@ async function isReady(): Promise<boolean> {
     return false;
   }
   const isUploading = modules().some((module) => module.isUploading);
-  const isEmpty = comments().every(({ CONTENT, IMAGES }) => !CONTENT && !IMAGES.length);
+  const isEmpty = comments().every(isBlank);
   if (isUploading) toast('照片正在上传，请稍候');
   else if (isEmpty) toast('请写下您的评价');
   return !isUploading && !isEmpty;
@@ -46,7 +51,18 @@ async function isReady(): Promise<boolean> {
 const driver = publishFromTitleBar({
   orderKind: '1',
   isReady,
-  send: () => post(addComments, { ORDER_ID: orderId, COMMENTS: comments() }),
+  send() {
+    const COMMENTS = comments();
+    const isWritten = (id: string) => COMMENTS.some((one) => one.SKU_ID === id && !isBlank(one));
+    return post(
+      addComments,
+      { ORDER_ID: orderId, COMMENTS },
+      {
+        findOut: () =>
+          findIn(orderDetail, { ORDER_ID: orderId }, (now) => !isOffered(COMMENT, now, isWritten) && {}),
+      },
+    );
+  },
 });
 
 startPage({

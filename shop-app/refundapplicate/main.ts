@@ -1,5 +1,6 @@
 import { html } from 'lit';
-import { applyForRefund, modifyRefund, refundReasons } from '../../contract/refunds';
+import { orderDetail } from '../../contract/orders';
+import { applyForRefund, modifyRefund, refundDetail, refundReasons } from '../../contract/refunds';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { type RefundFormStart, refundFormStart } from '../../domain/refunds/openRefundPages';
 import { type RefundType, refundTypes } from '../../domain/refunds/refundTypes';
@@ -10,8 +11,9 @@ import { fenOf, shortYuanText, yuanText } from '../../framework/runtime/money';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
-import { number, text, texts, whole } from '../../framework/server/sent';
+import { filledText, list, number, text, texts, whole } from '../../framework/server/sent';
 import { startPage } from '../../framework/server/startPage';
 import { pickPhotos } from '../../framework/server/uploadPhotos';
 import { ChooseModule } from '../../framework/widgets/forms/ChooseModule';
@@ -21,7 +23,25 @@ import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { NoData } from '../../framework/widgets/lists/NoData';
 import { refundAmountFault } from './refundAmount';
 
+const ASK_FOR_MONEY = ['6', '7'];
+
 const namedReason = (reason: string) => ({ id: reason, name: reason });
+
+/** Finds the refund of goods for which no other can be asked by now. */
+const findRefund = (ORDER_ID: string, skuId: string) =>
+  findIn(orderDetail, { ORDER_ID }, ({ STORE_ORDER }) =>
+    list(STORE_ORDER)
+      .flatMap(({ SKU_LIST }) => list(SKU_LIST))
+      .find(
+        ({ SKU_ID, REFUND_ID, OP }) =>
+          text(SKU_ID) === skuId &&
+          text(REFUND_ID) &&
+          !texts(OP).some((code) => ASK_FOR_MONEY.includes(code)),
+      ),
+  );
+
+const textOf = ({ REFUND_TYPE, REASON, REFUND_FEE, MEMO, PICS }: RefundFormStart) =>
+  [REFUND_TYPE, REASON, fenOf(number(REFUND_FEE)), filledText(MEMO), PICS].join();
 
 /** Starts the form with which money is asked back, or with which that is changed later. */
 function startApplication(start: RefundFormStart, isChange: boolean): void {
@@ -88,12 +108,18 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
         PICS: [...photos.photos],
       };
       if (isChange) {
-        const changed = await post(modifyRefund, { REFUND_ID: text(start.REFUND_ID), ...form });
+        const refund = { REFUND_ID: text(start.REFUND_ID) };
+        const findOut = () => findIn(refundDetail, refund, (now) => textOf(now) === textOf(form) && {});
+        const changed = await post(modifyRefund, { ...refund, ...form }, { findOut });
         if (changed) await toastAndGoBack('修改成功', undefined, 'backtorefresh=1');
         return;
       }
       const goods = { ORDER_ID: text(start.ORDER_ID), SKU_ID: text(start.SKU_ID) };
-      const asked = await post(applyForRefund, { ...goods, ...form });
+      const asked = await post(
+        applyForRefund,
+        { ...goods, ...form },
+        { findOut: () => findRefund(goods.ORDER_ID, goods.SKU_ID) },
+      );
       if (!asked) return;
       isAskedFor = true;
       toast('申请成功');

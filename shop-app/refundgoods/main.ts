@@ -1,10 +1,11 @@
 import { html } from 'lit';
-import { carriers, returnGoods } from '../../contract/refunds';
+import { carriers, refundProcess, returnGoods } from '../../contract/refunds';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { shownRefund } from '../../domain/results/openShopResults';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
-import { list, text } from '../../framework/server/sent';
+import { list, text, texts } from '../../framework/server/sent';
 import { pickPhotos } from '../../framework/server/uploadPhotos';
 import { KQListBox } from '../../framework/widgets/forms/KQListBox';
 import { PhotoPicker } from '../../framework/widgets/forms/PhotoPicker';
@@ -12,6 +13,7 @@ import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 
 // Another page may leave another refund before this one is sent off.
 const REFUND_ID = shownRefund.read() ?? '';
+const SEND_BACK = '9';
 
 const carrier = Object.assign(new KQListBox(), {
   label: '物流公司',
@@ -47,12 +49,15 @@ startFormPage<'number'>({
   button: '确认退货',
   bottom: true,
   async send({ number }) {
-    const isTaken = await post(returnGoods, {
-      REFUND_ID,
-      COMPANY_ID: carrier.chosen!.id,
-      LOGISTICS_NO: number,
-      PICS: [...photos.photos],
-    });
+    const parcel = { COMPANY_ID: carrier.chosen!.id, LOGISTICS_NO: number, PICS: [...photos.photos] };
+    const isTaken = await post(
+      returnGoods,
+      { REFUND_ID, ...parcel },
+      // The city waits for the goods as long as it offers to take them back.
+      {
+        findOut: () => findIn(refundProcess, { REFUND_ID }, ({ OP }) => !texts(OP).includes(SEND_BACK) && {}),
+      },
+    );
     if (isTaken) await toastAndGoBack('退货成功', undefined, 'backtorefresh=1');
   },
 });

@@ -15,9 +15,11 @@ import { doOnekeyShare } from '../../framework/runtime/phone/share';
 import { isLoggedIn } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
 import { LoginEvent, RecordEvent } from '../../framework/server/events';
+import { findIn } from '../../framework/server/findIn';
 import { goToPlace, moduleTokenToUrl } from '../../framework/server/moduleLoader';
 import { ask, post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
+import { toastUnclear } from '../../framework/server/unclearChanges';
 import { type Goods, readGoods } from './Goods';
 import { SKUPopModule } from './SKUPopModule';
 import type { SkuDetailView } from './SkuDetailView';
@@ -28,6 +30,8 @@ export class SkuDetailBizDriver {
   private readonly values = chosenValues.read() ?? '';
   private readonly chooser = new SKUPopModule();
   private isCounted = false;
+  /** How many pieces the cart holds; undefined while the city has not said. */
+  private inCart?: number;
 
   constructor(
     private readonly view: SkuDetailView,
@@ -47,8 +51,9 @@ export class SkuDetailBizDriver {
   readonly refreshCartCount = async (): Promise<void> => {
     if (!isLoggedIn()) this.view.cartCount = 0;
     if (!isLoggedIn() || this.isOffline) return;
+    this.inCart = undefined;
     const cart = await post(cartQuantity, {}, { cancelPrevious: true, quiet: true });
-    if (cart) this.view.cartCount = number(cart.SKU_NUM);
+    if (cart) this.view.cartCount = this.inCart = number(cart.SKU_NUM);
   };
 
   readonly share = ({ name, description, pictures: [picture = ''] }: Goods): Promise<void> => {
@@ -77,7 +82,9 @@ export class SkuDetailBizDriver {
       return;
     }
     const call = isFavourite ? deleteFavourites : addFavourites;
-    if (!(await post(call, { SPU_IDS: [id] }, { cancelPrevious: true }))) return;
+    const findOut = () =>
+      findIn(goodsDetail, { SPU_ID: id }, (now) => readGoods(now).isFavourite !== isFavourite && {});
+    if (!(await post(call, { SPU_IDS: [id] }, { cancelPrevious: true, findOut }))) return;
     this.view.goods = { ...this.view.goods, isFavourite: !isFavourite };
     toast(isFavourite ? '取消收藏' : '收藏成功');
     this.count(isFavourite ? 'mall_sku_remove_collection' : 'mall_sku_add_collection');
@@ -98,7 +105,23 @@ export class SkuDetailBizDriver {
   private async addToCart({ id }: GoodsSku, quantity: number) {
     if (!this.checkLogin()) return undefined;
     const { storeId, id: SPU_ID } = this.view.goods;
-    const added = await post(addToCart, { STORE_ID: storeId, SPU_ID, SKU_ID: id, SKU_NUM: quantity });
+    const { inCart } = this;
+    const added = await post(
+      addToCart,
+      { STORE_ID: storeId, SPU_ID, SKU_ID: id, SKU_NUM: quantity },
+      {
+        findOut:
+          inCart === undefined
+            ? undefined
+            : () => findIn(cartQuantity, {}, ({ SKU_NUM }) => number(SKU_NUM) > inCart && {}),
+        // The user sees there whether it has come.
+        whenUnclear: () => {
+          toastUnclear();
+          this.chooser.hideOverlay();
+          this.openCart();
+        },
+      },
+    );
     if (!added) return undefined;
     this.refreshCartCount();
     toast('添加购物车成功');

@@ -1,11 +1,16 @@
 import { addTrialComment } from '../../contract/comments';
+import { trialOrderDetail } from '../../contract/orders';
 import { readCommentedOrder } from '../../domain/comments/openCommentPages';
 import { publishFromTitleBar } from '../../domain/comments/publishFromTitleBar';
+import { isOffered } from '../../domain/orders/isOffered';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { toast } from '../../framework/runtime/toast';
+import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
 import { startPage } from '../../framework/server/startPage';
 import { TrialCommentaryView } from './TrialCommentaryView';
+
+const COMMENT = 16;
 
 const { orderId } = readCommentedOrder();
 const view = new TrialCommentaryView();
@@ -23,7 +28,14 @@ startPage({
     orderKind: '5',
     isReady,
     send: () =>
-      post(addTrialComment, { ORDER_ID: orderId, STAR: view.starLevel, CONTENT: view.content.markup }),
+      post(
+        addTrialComment,
+        { ORDER_ID: orderId, STAR: view.starLevel, CONTENT: view.content.markup },
+        {
+          findOut: () =>
+            findIn(trialOrderDetail, { ORDER_ID: orderId }, (now) => !isOffered(COMMENT, now) && {}),
+        },
+      ),
   }),
   background: '#FFFFFF',
   places: appPlaces,

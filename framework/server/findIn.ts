@@ -1,0 +1,21 @@
+import type { ApiCall } from '../../contract/ApiCall';
+import { Superseded } from './failures';
+import { post } from './post';
+import type { Sent } from './sent';
+
+/**
+ * For findOut: asks the city quietly how things stand, and reads from its answer what a change has made. Gives false when
+ * it has made nothing; undefined when the city does not say.
+ */
+export async function findIn<Parameters, Body, Found>(
+  question: ApiCall<Parameters, Body>,
+  parameters: Parameters,
+  read: (body: Sent<Body>) => Found | false | undefined,
+): Promise<Found | false | undefined> {
+  const body = await post(question, parameters, { quiet: true }).catch((failure) => {
+    // The page asks the same for itself. What became of the change is still wanted.
+    if (failure instanceof Superseded) return undefined;
+    throw failure;
+  });
+  return body && (read(body) ?? false);
+}
