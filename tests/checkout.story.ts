@@ -206,3 +206,23 @@ test('goods that are fetched in a shop need no address, and lead to their codes'
   await button(phone, '查看订单').tap();
   await expect.poll(() => phone.lastAddress()).toContain('city-app/ticketdetail.html');
 });
+
+test('a page that is loaded anew while the phone pays goes on with its order, and offers nothing again', async ({
+  phone,
+}) => {
+  const before = ordersOf(phone).length;
+  await open(phone, ['砂锅'], { payment: 'paid' });
+  const pays = await phone.hold('doPayment');
+  await choose(phone, '微信');
+  await pay(phone).tap();
+  await expect.poll(() => phone.asked('doPayment')).toHaveLength(1);
+  expect(await phone.stored('orderiddkljfja08')).toBe(ordersOf(phone).at(-1)!.id);
+  await phone.reload();
+  await expect(phone.top.getByRole('heading', { name: '正在确认付款' })).toBeVisible();
+  await pays();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  await phone.goBack();
+  await phone.reload();
+  await expect(phone.top.getByText('没有待确认的订单')).toBeVisible();
+  expect(ordersOf(phone)).toHaveLength(before + 1);
+});

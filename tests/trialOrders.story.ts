@@ -118,6 +118,6 @@ test('a shared link shows its trial; who is not logged in is asked to, and a fau
 
 test('what the shop has left for its own checkout is no trial', async ({ phone, city }) => {
   await phone.open('trial-app/trialpreorder.html', { loggedIn: true, store: settledGoods(city, ['绿茶']) });
-  await expect(phone.top.getByText('找不到该商品哦')).toBeVisible();
+  await expect(phone.top.getByText('没有待确认的订单')).toBeVisible();
   await expect(button(phone, '确认支付')).toHaveCount(0);
 });

@@ -5,12 +5,14 @@ import { text } from '../../framework/server/sent';
 import type { BizDriver } from '../../framework/server/startPage';
 import { openAddrChoose, openNewAddr } from '../address/openAddressPages';
 import { chosenCoupon, openCouponChoose } from '../coupons/openCouponChoose';
+import { shownOrder } from '../orders/openOrderDetail';
 import { findUnpaid } from '../pay/findUnpaid';
-import { type OrderOutcome, orderAndPay } from '../pay/orderAndPay';
+import { type Ordered, type OrderOutcome, orderAndPay } from '../pay/orderAndPay';
 import { interruptedPurchase, type Purchase } from '../pay/purchaseUnderWay';
 import type { Checkout } from './Checkout';
 import type { CheckoutChoice, CheckoutKind, ConfirmedChoice } from './CheckoutKind';
 import type { CheckoutActions, CheckoutView } from './CheckoutView';
+import { isOrderOf } from './isOrderOf';
 
 /** Orders what the page before has left: with the address and the coupon that are on the screen, and once. */
 export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, CheckoutActions {
@@ -106,7 +108,12 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
       return;
     }
     view.stage = 'ordering';
-    const ended = await orderAndPay(confirmed.payment, () => kind.order({ ...confirmed, shown, show }));
+    const ended = await orderAndPay(confirmed.payment, async () => {
+      const ordered: Ordered | undefined = await kind.order({ ...confirmed, shown, show });
+      // Before any money moves.
+      if (ordered) shownOrder.leave(text(ordered.ORDER_ID));
+      return ordered;
+    });
     if (ended) this.end(ended.outcome, ended.orderId);
     else {
       // Prices may have changed: what was refused once would be refused again.
@@ -127,14 +134,15 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
       return;
     }
     view.stage = 'pricing';
-    const order = await findUnpaid((one) => kind.isOrder(one, shown));
+    const order = await findUnpaid(isOrderOf(kind, shown));
     if (order) view.stage = 'not paid';
     else view.stage = order === false && isPayment(payment) ? 'choosing' : 'lost';
   }
 
   private end(outcome: OrderOutcome, orderId: string): void {
-    // Who comes back orders nothing twice.
+    // Who comes back orders nothing twice, nor does a page that is loaded anew.
     this.view.stage = outcome;
+    this.kind.settled.forget();
     if (outcome !== 'lost') this.kind.showResult(outcome, orderId, this.shown);
   }
 }

@@ -31,13 +31,15 @@ export interface CheckoutKind<Shown extends Checkout = Checkout> {
   isSent: boolean;
   /** The city says when it wants an address: some of the goods need none. */
   mayLackAddress?: boolean;
-  /** What the page before has left; undefined when there is nothing to order. */
+  /** What the page before has left. It has served once there is an order. */
+  settled: { forget(): void };
+  /** Reads that; undefined when there is nothing to order. */
   first(): Shown | undefined;
   /** Asks what the same goods cost with another choice, in place of an earlier question. */
   price(shown: Shown, choice: CheckoutChoice): Promise<Shown | undefined>;
   /** Sends the order with postOrder. Undefined when there is none, because the city refused or the user thought better. */
   order(order: CheckoutOrder<Shown>): Promise<Ordered | undefined>;
-  /** Whether an order in the user's list is for what is shown. */
+  /** Whether an order in the user's list is for what is shown. Ask isOrderOf, which knows the address too. */
   isOrder(order: Sent<Order>, shown: Shown): boolean;
   /** Opens the page that says what became of the order. */
   showResult(outcome: 'paid' | 'not paid' | 'unknown', orderId: string, shown: Shown): void;

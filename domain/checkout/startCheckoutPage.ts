@@ -14,7 +14,7 @@ export function startCheckoutPage<Shown extends Checkout>(
   const shown = kind.first();
   const page = { ...options, places: appPlaces, dropRepeatedAddress: true };
   if (!shown) {
-    startPage({ ...page, view: Object.assign(new NoData(), { kind: 'sku' }) });
+    startPage({ ...page, view: Object.assign(new NoData(), { text: '没有待确认的订单' }) });
     return;
   }
   const view = new CheckoutView();

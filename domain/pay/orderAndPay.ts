@@ -38,7 +38,9 @@ async function pay(
     const payInfo = text(ordered.PAYMENT_STR);
     // What the phone has no part in was paid with the order.
     if (!isPayment(payment)) outcome = ordered.isUnpaid ? 'not paid' : 'paid';
-    else outcome = payInfo ? await doPayment(payment, payInfo) : 'lost';
+    else if (payInfo) outcome = await doPayment(payment, payInfo);
+    // The city has an order, but nothing to pay for it with: only its own page can tell more.
+    else outcome = ordered.ORDER_ID ? 'unknown' : 'lost';
   } catch (failure) {
     if (!(failure instanceof LostOrder)) throw failure;
     outcome = 'lost';

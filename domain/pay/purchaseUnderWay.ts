@@ -50,7 +50,9 @@ export function forgetPurchase(): void {
 export function interruptedPurchase(): Purchase | undefined {
   const purchase = noted.read();
   if (!purchase || purchase.isOver || purchase.page !== thisPage()) return undefined;
-  forgetPurchase();
+  // What the phone may have paid counts as over, and is not paid again at once.
+  if (purchase.orderId) notePurchase({ ...purchase, time: new Date() }, true);
+  else forgetPurchase();
   return isYounger(purchase, LASTS) ? purchase : undefined;
 }
 

@@ -6,8 +6,8 @@ import {
   type Settlement,
   settlement,
 } from '../../contract/checkout';
-import type { Order as OrderRecord } from '../../contract/orders';
 import type { CheckoutChoice, CheckoutKind, CheckoutOrder } from '../../domain/checkout/CheckoutKind';
+import { isOrderOf } from '../../domain/checkout/isOrderOf';
 import { cleansCart, settlementReply } from '../../domain/checkout/openPreOrder';
 import { couponRowText } from '../../domain/coupons/couponRowText';
 import { OFFLINE } from '../../domain/goods/openGoods';
@@ -18,6 +18,7 @@ import { openPayFail, openPaySuccess } from '../../domain/results/openShopResult
 import { fire } from '../../framework/runtime/eventBus';
 import { isRecord } from '../../framework/runtime/isRecord';
 import { readLocalObject } from '../../framework/runtime/localStore';
+import { fenOf } from '../../framework/runtime/money';
 import { RecordEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
 import { list, number, type Sent } from '../../framework/server/sent';
@@ -58,6 +59,7 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
   const leavesCart = Boolean(cleansCart.read());
   return {
     isSent,
+    settled: settlementReply,
 
     first() {
       const reply = readLocalObject(settlementReply.key);
@@ -80,7 +82,7 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
       if (payment === 'STAFFCARD' && !(await askForStaffCard(shown.fee))) return undefined;
       const options = {
         onRefusal: explainPayRefusal,
-        isMeant: (one: Sent<OrderRecord>) => this.isOrder(one, shown),
+        isMeant: isOrderOf(this, shown),
       };
       if (!isSent) return postOrder(addOfflineOrder, formOf(order), options);
       const ordered = await postOrder(
@@ -97,7 +99,8 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
       return ordered;
     },
 
-    isOrder: (order, { ordered }) => piecesOf(order.STORE_ORDER) === piecesOf(ordered as object),
+    isOrder: ({ STORE_ORDER, PAY_FEE }, { ordered, fee }) =>
+      fenOf(number(PAY_FEE)) === fee && piecesOf(STORE_ORDER) === piecesOf(ordered as object),
 
     showResult(outcome, id, shown) {
       const order = { id, kind: 1, type: isSent ? 0 : OFFLINE };

@@ -1,5 +1,6 @@
 import { orderTrial, trialSettlement } from '../../contract/trials';
 import type { CheckoutKind } from '../../domain/checkout/CheckoutKind';
+import { isOrderOf } from '../../domain/checkout/isOrderOf';
 import { settlementReply } from '../../domain/checkout/openPreOrder';
 import { TRIAL } from '../../domain/orders/orderKinds';
 import { postOrder } from '../../domain/pay/postOrder';
@@ -24,6 +25,7 @@ function countPayment({ stores: [store] }: TrialCheckout): void {
 /** Goods to try, for beans or for money. */
 export const trialKind: CheckoutKind<TrialCheckout> = {
   isSent: true,
+  settled: settlementReply,
 
   // The shop's checkout may have left goods of its own there.
   first: () => readTrialCheckout(readLocalObject(settlementReply.key) ?? {}),
@@ -45,7 +47,7 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
       ...(shown.carriage.mode && { CARRY_MODE: shown.carriage.mode }),
       ...(memo && { MEMO: memo }),
     };
-    return postOrder(orderTrial, order, { isMeant: (one) => trialKind.isOrder(one, shown) });
+    return postOrder(orderTrial, order, { isMeant: isOrderOf(trialKind, shown) });
   },
 
   isOrder: (order, { trialId }) =>

@@ -1,5 +1,6 @@
 import { orderTries } from '../../contract/draws';
 import type { CheckoutKind } from '../../domain/checkout/CheckoutKind';
+import { isOrderOf } from '../../domain/checkout/isOrderOf';
 import { DRAW, TO_AN_ADDRESS } from '../../domain/orders/orderKinds';
 import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
@@ -20,6 +21,7 @@ export const countTries = (eventId: string, { storeName, name }: TriesCheckout):
 /** Tries in a draw, for beans or money. */
 export const triesKind: CheckoutKind<TriesCheckout> = {
   isSent: true,
+  settled: settledTries,
   mayLackAddress: true,
 
   first() {
@@ -48,7 +50,7 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
         SKU_NUM: shown.tries,
         PAYMENT: payment,
       },
-      { isMeant: (one) => triesKind.isOrder(one, shown) },
+      { isMeant: isOrderOf(triesKind, shown) },
     );
     if (!ordered) return undefined;
     countTries('try_luck_settlement_pay', shown);
