@@ -2,9 +2,9 @@ import { recordTickets, ticketState } from '../../contract/tickets';
 import { type BusTicket, readBusTicket, renewTicket } from '../../domain/tickets/BusTicket';
 import type { OpenedTickets } from '../../domain/tickets/openedTickets';
 import { USABLE } from '../../domain/tickets/ticketStates';
+import { Poller, type Question } from '../../framework/page/Poller';
 import { appSession, userBean } from '../../framework/runtime/session';
 import { isLoginRefusal } from '../../framework/server/failures';
-import { Poller, type Question } from '../../framework/server/Poller';
 import { type CallOptions, post } from '../../framework/server/post';
 import { list, number, text } from '../../framework/server/sent';
 

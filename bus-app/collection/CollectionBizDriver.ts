@@ -1,7 +1,7 @@
 import { native } from '../../domain/bus/host/chooseHost';
 import { type BusLine, lineAddress } from '../../domain/bus/lines/BusLine';
 import { favouriteLines, toggleFavourite } from '../../domain/bus/lines/favourites';
-import type { BizDriver } from '../../framework/server/startPage';
+import type { BizDriver } from '../../framework/page/startPage';
 import type { ListPage } from '../../framework/widgets/lists/PagedRows';
 import type { CollectionActions, CollectionView } from './CollectionView';
 

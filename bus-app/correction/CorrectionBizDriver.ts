@@ -4,6 +4,8 @@ import { getSession } from '../../domain/bus/host/getSession';
 import type { PhotoFile } from '../../domain/bus/host/Native';
 import { pageParameters } from '../../domain/bus/pageAddress';
 import { readProblemTypes } from '../../domain/feedback/ProblemTypes';
+import type { BizDriver } from '../../framework/page/startPage';
+import { visit } from '../../framework/page/visit';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
@@ -11,8 +13,6 @@ import { appSession } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
 import { post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
-import type { BizDriver } from '../../framework/server/startPage';
-import { visit } from '../../framework/server/visit';
 import type { CorrectionActions, CorrectionView, ErrorReport } from './CorrectionView';
 
 /** Random, so that no photo takes the place of another with the same name. */

@@ -3,10 +3,10 @@ import { type BusAd, loadAd, openAd } from '../../domain/bus/ads/BusAd';
 import { native } from '../../domain/bus/host/chooseHost';
 import { readPlan } from '../../domain/bus/routes/BusPlan';
 import { ROUTE_PLANS_KEY } from '../../domain/bus/storeKeys';
+import type { BizDriver } from '../../framework/page/startPage';
 import { textGlobal } from '../../framework/runtime/globals';
 import { readLocalList } from '../../framework/runtime/localStore';
 import type { Sent } from '../../framework/server/sent';
-import type { BizDriver } from '../../framework/server/startPage';
 import type { RouteDetailsActions, RouteDetailsView } from './RouteDetailsView';
 
 /** Shows the plans that the page below has found. */

@@ -6,10 +6,10 @@ import { forgetPlace } from '../../domain/bus/routes/chosenPlace';
 import type { Way } from '../../domain/bus/routes/Way';
 import { rememberWay } from '../../domain/bus/routes/wayHistory';
 import { ROUTE_PLANS_KEY, STATION_DESTINATION_KEYS } from '../../domain/bus/storeKeys';
+import type { BizDriver } from '../../framework/page/startPage';
 import { writeLocal } from '../../framework/runtime/localStore';
 import { ask } from '../../framework/server/post';
 import { list } from '../../framework/server/sent';
-import type { BizDriver } from '../../framework/server/startPage';
 import type { ListPage } from '../../framework/widgets/lists/PagedRows';
 import type { RoutePlanActions, RoutePlanView } from './RoutePlanView';
 

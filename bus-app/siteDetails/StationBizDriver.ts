@@ -9,10 +9,10 @@ import { pageAddress } from '../../domain/bus/pageAddress';
 import { takePlace } from '../../domain/bus/routes/chosenPlace';
 import { plansAddress } from '../../domain/bus/routes/Way';
 import { STATION_DESTINATION_KEYS } from '../../domain/bus/storeKeys';
+import type { BizDriver } from '../../framework/page/startPage';
 import { toast } from '../../framework/runtime/toast';
 import { ask } from '../../framework/server/post';
 import { list, number, type Sent, text } from '../../framework/server/sent';
-import type { BizDriver } from '../../framework/server/startPage';
 import type { ListPage } from '../../framework/widgets/lists/PagedRows';
 import type { StationActions, StationView } from './StationView';
 

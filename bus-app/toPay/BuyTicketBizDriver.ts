@@ -5,13 +5,13 @@ import { postOrder } from '../../domain/pay/postOrder';
 import { interruptedPurchase, type Purchase } from '../../domain/pay/purchaseUnderWay';
 import { toastLost } from '../../domain/pay/toastLost';
 import { openTicketPaySuccess } from '../../domain/tickets/openTicketPaySuccess';
+import { loadModule } from '../../framework/page/moduleLoader';
+import type { BizDriver } from '../../framework/page/startPage';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setRightItem, setTitle } from '../../framework/runtime/phone/titleBar';
 import { toast } from '../../framework/runtime/toast';
-import { loadModule } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
 import { list, number, type Sent, text } from '../../framework/server/sent';
-import type { BizDriver } from '../../framework/server/startPage';
 import type { BuyTicket, BuyTicketActions, TicketPurchase } from './BuyTicket';
 import { readTicketKind } from './TicketKind';
 

@@ -1,4 +1,4 @@
-import type { BizDriver } from '../../framework/server/startPage';
+import type { BizDriver } from '../../framework/page/startPage';
 import type { Tab, WxIndexActions, WxIndexView } from './WxIndexView';
 
 export interface DrivenTab extends Tab {

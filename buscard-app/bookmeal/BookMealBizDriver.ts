@@ -2,15 +2,15 @@ import { dayBookings, mealList, mealMonth } from '../../contract/meals';
 import { cancelBooking } from '../../domain/meals/cancelBooking';
 import { bookedFlag, openBookMealConfirm } from '../../domain/meals/openBookMealConfirm';
 import { BookMealRecordPlace } from '../../domain/places/cardPlaces';
+import { goToPlace } from '../../framework/page/moduleLoader';
+import type { BizDriver } from '../../framework/page/startPage';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
 import { timeText } from '../../framework/runtime/serverTime';
 import { appSession } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
 import { list, texts } from '../../framework/server/sent';
-import type { BizDriver } from '../../framework/server/startPage';
 import type { BookMealActions, BookMealView } from './BookMealView';
 import { type ListedMeal, readBooking, readMeal } from './ListedMeal';
 

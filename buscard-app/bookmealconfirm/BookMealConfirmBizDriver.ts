@@ -1,14 +1,14 @@
 import { bookMeals, dayBookings, mealPlaces } from '../../contract/meals';
 import { type BookMealChoice, bookedFlag, bookMealChoice } from '../../domain/meals/openBookMealConfirm';
 import { BookMealRecordPlace } from '../../domain/places/cardPlaces';
+import { goToPlace } from '../../framework/page/moduleLoader';
+import type { BizDriver } from '../../framework/page/startPage';
+import { submitOnce } from '../../framework/page/submitOnce';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { findThere, saying } from '../../framework/server/findEntry';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
 import { list, text } from '../../framework/server/sent';
-import type { BizDriver } from '../../framework/server/startPage';
-import { submitOnce } from '../../framework/server/submitOnce';
 import type { BookMealConfirmActions, BookMealConfirmView } from './BookMealConfirmView';
 
 /** Looks whether the meal is booked. Only the records can tell when that is so on some of its days. */

@@ -1,5 +1,5 @@
 import { appPlaces } from '../../domain/places/appPlaces';
-import { startPage } from '../../framework/server/startPage';
+import { startPage } from '../../framework/page/startPage';
 import { BookMealConfirmBizDriver } from './BookMealConfirmBizDriver';
 import { BookMealConfirmView } from './BookMealConfirmView';
 

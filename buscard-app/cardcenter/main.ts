@@ -1,6 +1,6 @@
 import { openApplyPage, openRecordPage } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
-import { startPage } from '../../framework/server/startPage';
+import { startPage } from '../../framework/page/startPage';
 import { CardCenterView } from './CardCenterView';
 
 const view = new CardCenterView();

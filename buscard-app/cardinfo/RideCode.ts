@@ -1,6 +1,6 @@
 import { rideCode } from '../../contract/cards';
+import { Poller, type Question } from '../../framework/page/Poller';
 import { type CallFailure, isOffline } from '../../framework/server/failures';
-import { Poller, type Question } from '../../framework/server/Poller';
 import { post } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
 import type { SmartCard } from './SmartCard';

@@ -1,7 +1,7 @@
 import { virtualCardApplication } from '../../contract/cards';
 import { applyReply } from '../../domain/cards/openCardPages';
 import { CardApplyingPlace, CardApplyingRefusedPlace, CardApplyPlace } from '../../domain/places/cardPlaces';
-import { goToPlace } from '../../framework/server/moduleLoader';
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { ask } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import type { SmartCard } from './SmartCard';

@@ -1,8 +1,8 @@
 import { openBusPaymentSuccess, openStaffPaymentSuccess } from '../../domain/cards/openCardPages';
+import { onSeenAgain, visit } from '../../framework/page/visit';
 import { isRecord } from '../../framework/runtime/isRecord';
 import { listenPush } from '../../framework/runtime/phone/pushMessages';
 import { text } from '../../framework/server/sent';
-import { onSeenAgain, visit } from '../../framework/server/visit';
 
 const RIDE_MESSAGE = '90101';
 

@@ -9,13 +9,13 @@ import { postOrder } from '../../domain/pay/postOrder';
 import { interruptedPurchase } from '../../domain/pay/purchaseUnderWay';
 import { toastLost } from '../../domain/pay/toastLost';
 import { RechargeSuccessPlace } from '../../domain/places/cardPlaces';
+import { goToPlace } from '../../framework/page/moduleLoader';
+import type { BizDriver } from '../../framework/page/startPage';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { appSession } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
 import { list, number, text } from '../../framework/server/sent';
-import type { BizDriver } from '../../framework/server/startPage';
 import type { Holder } from './Holder';
 import type { Recharge, RechargeActions, RechargeView } from './RechargeView';
 

@@ -1,5 +1,5 @@
+import { startPage } from '../../framework/page/startPage';
 import { appVersion } from '../../framework/runtime/phone/appVersion';
-import { startPage } from '../../framework/server/startPage';
 import { AboutUsView } from './AboutUsView';
 
 const view = new AboutUsView();

@@ -2,11 +2,11 @@ import { changePhone, changePhoneCode } from '../../contract/account';
 import { rememberPhone } from '../../domain/account/loginPhone';
 import { requestSmsCode } from '../../domain/account/requestSmsCode';
 import { SmsForm } from '../../domain/account/SmsForm';
+import { forgetUser } from '../../framework/page/loginRequired';
+import { startPage } from '../../framework/page/startPage';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
-import { forgetUser } from '../../framework/server/loginRequired';
 import { post } from '../../framework/server/post';
-import { startPage } from '../../framework/server/startPage';
 
 /** Gives the account another phone number. The user logs in anew with it. */
 const view = new SmsForm();

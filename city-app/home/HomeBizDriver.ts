@@ -7,6 +7,8 @@ import {
 } from '../../domain/bus/lines/BusLine';
 import { rememberDirection } from '../../domain/bus/lines/directionMemory';
 import { favouriteKeys, toggleFavourite } from '../../domain/bus/lines/favourites';
+import type { BizDriver } from '../../framework/page/startPage';
+import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { openNewsDetail } from '../../framework/runtime/phone/news';
@@ -16,8 +18,6 @@ import { isLoggedIn } from '../../framework/runtime/session';
 import { askShell, registerWithShell } from '../../framework/runtime/shell';
 import { post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
-import type { BizDriver } from '../../framework/server/startPage';
-import { submitOnce } from '../../framework/server/submitOnce';
 import { Headlines } from './Headlines';
 import type { HomeActions, HomeView } from './HomeView';
 import { NearbyBuses } from './NearbyBuses';

@@ -1,9 +1,9 @@
 import { nearbyStations } from '../../contract/bus';
 import { locate } from '../../domain/bus/host/locate';
+import { Poller, type Question } from '../../framework/page/Poller';
 import { isGPSOpen } from '../../framework/runtime/phone/places';
 import { within } from '../../framework/runtime/within';
 import { checkWanted } from '../../framework/server/failures';
-import { Poller, type Question } from '../../framework/server/Poller';
 import { post } from '../../framework/server/post';
 import type { Nearby } from './CityBusModule';
 import type { Point } from './distance';

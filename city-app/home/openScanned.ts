@@ -1,8 +1,7 @@
+import { moduleTokenToUrl } from '../../framework/page/moduleLoader';
 import { fire } from '../../framework/runtime/eventBus';
-import { ModuleLoadEvent } from '../../framework/runtime/events';
+import { ModuleLoadEvent, PushOutPageEvent } from '../../framework/runtime/events';
 import { toast } from '../../framework/runtime/toast';
-import { PushOutPageEvent } from '../../framework/server/events';
-import { moduleTokenToUrl } from '../../framework/server/moduleLoader';
 
 const PAGE_OF_THE_APP = /^(bus|buscard|city|shop|trial)-app\//;
 

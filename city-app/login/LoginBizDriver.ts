@@ -1,13 +1,13 @@
 import { SmsForm } from '../../domain/account/SmsForm';
 import { WXLoginAndBindPhonePlace } from '../../domain/places/cityPlaces';
+import type { BizDriver } from '../../framework/page/startPage';
+import { leavePage } from '../../framework/page/visit';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import type { Place } from '../../framework/runtime/places';
 import { goHome } from '../../framework/runtime/routers';
 import { appSession, isLoggedIn } from '../../framework/runtime/session';
 import { tellShell } from '../../framework/runtime/shell';
-import type { BizDriver } from '../../framework/server/startPage';
-import { leavePage } from '../../framework/server/visit';
 import type { LoginNavigation, RegisterMode } from './LoginNavigation';
 import type { LoginPage, LoginPageActions } from './LoginPage';
 import { loadDeviceInfo } from './loginParameters';

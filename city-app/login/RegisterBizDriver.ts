@@ -2,11 +2,11 @@ import { recoverPassword, recoveryCode, register, registerCode } from '../../con
 import { rememberPhone } from '../../domain/account/loginPhone';
 import { requestSmsCode } from '../../domain/account/requestSmsCode';
 import type { SmsForm, SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
+import { forgetUser } from '../../framework/page/loginRequired';
 import { fire } from '../../framework/runtime/eventBus';
+import { RecordEvent } from '../../framework/runtime/events';
 import { md5Hex, switchGlobal, textGlobal } from '../../framework/runtime/globals';
 import { toast } from '../../framework/runtime/toast';
-import { RecordEvent } from '../../framework/server/events';
-import { forgetUser } from '../../framework/server/loginRequired';
 import { post } from '../../framework/server/post';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';

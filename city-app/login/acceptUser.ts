@@ -1,7 +1,7 @@
 import type { LoginBody } from '../../contract/account';
+import { forgetUser } from '../../framework/page/loginRequired';
 import { appSession, parseUserBean } from '../../framework/runtime/session';
 import { KQException } from '../../framework/server/failures';
-import { forgetUser } from '../../framework/server/loginRequired';
 import { reportFailure } from '../../framework/server/reportFailure';
 import { type Sent, text } from '../../framework/server/sent';
 

@@ -1,11 +1,10 @@
 import { rememberPhone } from '../../domain/account/loginPhone';
 import { loadUndoneTasks } from '../../domain/points/loadUndoneTasks';
 import { fire } from '../../framework/runtime/eventBus';
-import { ModuleBackEvent } from '../../framework/runtime/events';
+import { ModuleBackEvent, RefreshCustomerUserInfoEvent } from '../../framework/runtime/events';
 import { saveUserBean, userBean } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
 import { within } from '../../framework/runtime/within';
-import { RefreshCustomerUserInfoEvent } from '../../framework/server/events';
 
 /** How long the page still waits for the list of tasks. A page that needs it later asks by itself. */
 const PATIENCE = 500;

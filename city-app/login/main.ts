@@ -1,4 +1,4 @@
-import { startPage } from '../../framework/server/startPage';
+import { startPage } from '../../framework/page/startPage';
 import { LoginBizDriver } from './LoginBizDriver';
 import { LoginPage } from './LoginPage';
 

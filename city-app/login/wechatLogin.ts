@@ -1,11 +1,11 @@
 import { thirdLogin } from '../../contract/account';
+import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
+import { RecordEvent } from '../../framework/runtime/events';
 import { wechatProfile } from '../../framework/runtime/phone/wechatProfile';
 import { saveUserBean, userBean } from '../../framework/runtime/session';
-import { RecordEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
-import { submitOnce } from '../../framework/server/submitOnce';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
 import { loginParameters } from './loginParameters';

@@ -1,9 +1,8 @@
 import { appPlaces } from '../../domain/places/appPlaces';
+import { startPage } from '../../framework/page/startPage';
 import { fire } from '../../framework/runtime/eventBus';
-import { ModuleLoadEvent } from '../../framework/runtime/events';
+import { LoginEvent, ModuleLoadEvent } from '../../framework/runtime/events';
 import { isLoggedIn } from '../../framework/runtime/session';
-import { LoginEvent } from '../../framework/server/events';
-import { startPage } from '../../framework/server/startPage';
 import { MyView } from './MyView';
 import { openRow } from './openRow';
 

@@ -1,9 +1,8 @@
 import { fire } from '../../framework/runtime/eventBus';
-import { ModuleLoadEvent } from '../../framework/runtime/events';
+import { LoginEvent, ModuleLoadEvent } from '../../framework/runtime/events';
 import type { EnterRow } from '../../framework/runtime/globals';
 import { callService } from '../../framework/runtime/phone/customerService';
 import { isLoggedIn } from '../../framework/runtime/session';
-import { LoginEvent } from '../../framework/server/events';
 import { callPlugin } from './callPlugin';
 
 /** A row opens a page or something of the phone's own; one that names neither calls the service. */

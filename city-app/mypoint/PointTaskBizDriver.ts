@@ -1,5 +1,6 @@
 import { pointBalance, pointRecordList, pointTaskList } from '../../contract/points';
 import { buildUndoneTaskMap } from '../../domain/points/undoneTasks';
+import type { BizDriver } from '../../framework/page/startPage';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
@@ -9,7 +10,6 @@ import { registerWithShell } from '../../framework/runtime/shell';
 import { post } from '../../framework/server/post';
 import { postPage } from '../../framework/server/postPage';
 import { list, number } from '../../framework/server/sent';
-import type { BizDriver } from '../../framework/server/startPage';
 import { readBeanRecord } from './BeanRecord';
 import { readTaskGroup } from './PointTaskGroup';
 import type { PointTaskActions, PointTaskView } from './PointTaskView';

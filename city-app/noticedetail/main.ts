@@ -1,5 +1,5 @@
 import { openedNotice } from '../../domain/notices/openedNotice';
-import { startPage } from '../../framework/server/startPage';
+import { startPage } from '../../framework/page/startPage';
 import { NoticeDetailView } from './NoticeDetailView';
 
 const view = new NoticeDetailView();

@@ -1,6 +1,6 @@
+import { shownOutPage } from '../../framework/page/outPage';
+import { startPage } from '../../framework/page/startPage';
 import { tellShell } from '../../framework/runtime/shell';
-import { shownOutPage } from '../../framework/server/outPage';
-import { startPage } from '../../framework/server/startPage';
 import { OutPageView } from './OutPageView';
 
 /** Shows an article from outside, which the user can share. */

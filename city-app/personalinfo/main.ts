@@ -1,6 +1,6 @@
 import { appPlaces } from '../../domain/places/appPlaces';
 import { checkPointTask } from '../../domain/points/checkPointTask';
-import { startPage } from '../../framework/server/startPage';
+import { startPage } from '../../framework/page/startPage';
 import { PersonalInfoBizDriver } from './PersonalInfoBizDriver';
 import { PersonalInfoView } from './PersonalInfoView';
 

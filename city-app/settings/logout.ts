@@ -1,4 +1,5 @@
 import { logOut } from '../../contract/account';
+import { forgetUser } from '../../framework/page/loginRequired';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
@@ -7,7 +8,6 @@ import { tellShell } from '../../framework/runtime/shell';
 import { toast } from '../../framework/runtime/toast';
 import { errorTexts } from '../../framework/server/errorTexts';
 import { type CallFailure, HTTPException, type KQException } from '../../framework/server/failures';
-import { forgetUser } from '../../framework/server/loginRequired';
 import { post } from '../../framework/server/post';
 
 /** The city no longer knows the session: what the user wants is so already. */

@@ -1,8 +1,8 @@
 import { appPlaces } from '../../domain/places/appPlaces';
+import { goToPlace } from '../../framework/page/moduleLoader';
+import { startPage } from '../../framework/page/startPage';
+import { submitOnce } from '../../framework/page/submitOnce';
 import { appVersion } from '../../framework/runtime/phone/appVersion';
-import { goToPlace } from '../../framework/server/moduleLoader';
-import { startPage } from '../../framework/server/startPage';
-import { submitOnce } from '../../framework/server/submitOnce';
 import { checkAppVersion } from './checkAppVersion';
 import { cleanCache } from './cleanCache';
 import { logout } from './logout';

@@ -1,7 +1,7 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { fire } from '../../framework/runtime/eventBus';
+import { RefreshCustomerUserInfoEvent } from '../../framework/runtime/events';
 import { loadSessionAndUser, parseUserBean, saveUserBean, userBean } from '../../framework/runtime/session';
-import { RefreshCustomerUserInfoEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
 
 let callCount = 0;

@@ -1,6 +1,6 @@
 import type { Address } from '../../contract/addresses';
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { handOver, textHandOver } from '../../framework/runtime/handOver';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import type { Sent } from '../../framework/server/sent';
 import { AddrChoosePlace, EditAddrPlace, NewAddrPlace } from '../places/cityPlaces';
 

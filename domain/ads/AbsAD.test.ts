@@ -1,9 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { listen } from '../../framework/runtime/eventBus';
-import { ModuleLoadEvent } from '../../framework/runtime/events';
+import { ModuleLoadEvent, RecordEvent } from '../../framework/runtime/events';
 import { timeText } from '../../framework/runtime/serverTime';
-import { RecordEvent } from '../../framework/server/events';
 import { AbsAD } from './AbsAD';
 import '../../framework/widgets/styles/theme.css';
 

@@ -1,11 +1,10 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { type Ad, type AdList, adList } from '../../contract/ads';
+import { onPullDown } from '../../framework/page/pullDown';
 import { fire } from '../../framework/runtime/eventBus';
-import { ModuleLoadEvent } from '../../framework/runtime/events';
-import { RecordEvent } from '../../framework/server/events';
+import { ModuleLoadEvent, RecordEvent } from '../../framework/runtime/events';
 import { postStoredFirst } from '../../framework/server/post';
-import { onPullDown } from '../../framework/server/pullDown';
 import { list, type Sent, text } from '../../framework/server/sent';
 import '../../framework/widgets/pictures/CacheImage';
 import { isValidAd } from './isValidAd';

@@ -1,8 +1,8 @@
 import { html, nothing } from 'lit';
 import { icCardList, unbindIcCard } from '../../contract/cards';
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { toast } from '../../framework/runtime/toast';
 import { findGone, saying } from '../../framework/server/findEntry';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import { post } from '../../framework/server/post';
 import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/buttons/XTapButton';

@@ -1,11 +1,11 @@
 import type { CardKind } from '../../contract/cards';
 import type { KQPayType } from '../../contract/payTypes';
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { fire } from '../../framework/runtime/eventBus';
+import { LoginEvent } from '../../framework/runtime/events';
 import { type HandOver, handOver, textHandOver } from '../../framework/runtime/handOver';
 import type { Place } from '../../framework/runtime/places';
 import { isLoggedIn } from '../../framework/runtime/session';
-import { LoginEvent } from '../../framework/server/events';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import { text } from '../../framework/server/sent';
 import {
   BusPaymentSuccessPlace,

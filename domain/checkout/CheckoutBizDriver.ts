@@ -1,8 +1,8 @@
+import type { BizDriver } from '../../framework/page/startPage';
 import { isPayment } from '../../framework/runtime/phone/payment';
 import { userBean } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
 import { text } from '../../framework/server/sent';
-import type { BizDriver } from '../../framework/server/startPage';
 import { openAddrChoose, openNewAddr } from '../address/openAddressPages';
 import { chosenCoupon, openCouponChoose } from '../coupons/openCouponChoose';
 import { shownOrder } from '../orders/openOrderDetail';

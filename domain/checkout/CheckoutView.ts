@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, queryAll } from 'lit/decorators.js';
 import { keyed } from 'lit/directives/keyed.js';
-import { goToPlace } from '../../framework/server/moduleLoader';
+import { goToPlace } from '../../framework/page/moduleLoader';
 import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/forms/InputRow';

@@ -1,9 +1,9 @@
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { fire } from '../../framework/runtime/eventBus';
+import { LoginEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
 import { isLoggedIn } from '../../framework/runtime/session';
-import { LoginEvent } from '../../framework/server/events';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import { CartPlace } from '../places/shopPlaces';
 
 /** The way to the cart in the phone's title bar, for pages that have no other item there. */

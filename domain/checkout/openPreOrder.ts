@@ -1,6 +1,6 @@
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { textHandOver } from '../../framework/runtime/handOver';
 import type { Place } from '../../framework/runtime/places';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import { forgetPurchase } from '../pay/purchaseUnderWay';
 import { ExtractedPreOrderPlace, PreOrderPlace } from '../places/shopPlaces';
 

@@ -1,4 +1,4 @@
-import { type PageOptions, startPage } from '../../framework/server/startPage';
+import { type PageOptions, startPage } from '../../framework/page/startPage';
 import { NoData } from '../../framework/widgets/lists/NoData';
 import { appPlaces } from '../places/appPlaces';
 import type { Checkout } from './Checkout';

@@ -1,6 +1,6 @@
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { type HandOver, textHandOver } from '../../framework/runtime/handOver';
 import type { Place } from '../../framework/runtime/places';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import { filledText } from '../../framework/server/sent';
 import { orderKind } from '../orders/orderKind';
 import {

@@ -1,9 +1,9 @@
+import type { BizDriver } from '../../framework/page/startPage';
+import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
 import { toast } from '../../framework/runtime/toast';
-import type { BizDriver } from '../../framework/server/startPage';
-import { submitOnce } from '../../framework/server/submitOnce';
 import { openCommentSuccess } from './openCommentPages';
 
 interface Publishing {

@@ -1,7 +1,7 @@
 import { type Gift, giftList, receiveGift } from '../../contract/rides';
 import { fire } from '../../framework/runtime/eventBus';
+import { RecordEvent } from '../../framework/runtime/events';
 import { toast } from '../../framework/runtime/toast';
-import { RecordEvent } from '../../framework/server/events';
 import { findEntry, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { filledText, list, number, type Sent, text } from '../../framework/server/sent';

@@ -1,5 +1,5 @@
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { textHandOver } from '../../framework/runtime/handOver';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import { ExtractedSkuPlace, SKUPlace } from '../places/shopPlaces';
 
 /** The type of goods that are fetched in a shop. */

@@ -1,9 +1,9 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, query, state } from 'lit/decorators.js';
+import { type PageOptions, startPage } from '../../framework/page/startPage';
 import { textGlobal } from '../../framework/runtime/globals';
 import { hideTitleBar, setRightItem } from '../../framework/runtime/phone/titleBar';
 import { appSession } from '../../framework/runtime/session';
-import { type PageOptions, startPage } from '../../framework/server/startPage';
 import '../../framework/widgets/bars/ShowFixedOnScroll';
 import '../../framework/widgets/bars/SkuTitleBar';
 import '../../framework/widgets/buttons/KQShareButton';

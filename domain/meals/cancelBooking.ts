@@ -1,9 +1,9 @@
 import { cancelMeal, dayBookings } from '../../contract/meals';
+import { submitOnce } from '../../framework/page/submitOnce';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { toast } from '../../framework/runtime/toast';
 import { findGone, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
-import { submitOnce } from '../../framework/server/submitOnce';
 
 /** Cancels a booking of a day if the user means it. Gives whether it is cancelled now. */
 export const cancelBooking = (SID: string, DATE: string): Promise<boolean | undefined> =>

@@ -1,5 +1,5 @@
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { handOver, textHandOver } from '../../framework/runtime/handOver';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import { number, text, texts } from '../../framework/server/sent';
 import { BookMealConfirmPlace } from '../places/cardPlaces';
 

@@ -1,6 +1,5 @@
 import { fire } from '../../framework/runtime/eventBus';
-import { ModuleLoadEvent } from '../../framework/runtime/events';
-import { PushOutPageEvent } from '../../framework/server/events';
+import { ModuleLoadEvent, PushOutPageEvent } from '../../framework/runtime/events';
 
 /** What the host for outer pages shows and shares of a piece of news. */
 export interface LinkedNews {

@@ -1,5 +1,5 @@
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { textHandOver } from '../../framework/runtime/handOver';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import { OrderDetailPlace } from '../places/shopPlaces';
 import { orderKind } from './orderKind';
 

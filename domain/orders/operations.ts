@@ -7,12 +7,12 @@ import {
   receiveOrder,
 } from '../../contract/orders';
 import { closeRefund, refundProcess } from '../../contract/refunds';
+import { submitOnce } from '../../framework/page/submitOnce';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
 import { whole } from '../../framework/server/sent';
-import { submitOnce } from '../../framework/server/submitOnce';
 import '../../framework/widgets/buttons/XTapButton';
 import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';
 import { openCommentary, openTrialCommentary } from '../comments/openCommentPages';

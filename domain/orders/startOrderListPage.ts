@@ -1,8 +1,8 @@
 import { html } from 'lit';
 import { orderList } from '../../contract/orders';
+import { onSeenAgain } from '../../framework/page/visit';
 import { textHandOver } from '../../framework/runtime/handOver';
 import { type CallFailure, KQException } from '../../framework/server/failures';
-import { onSeenAgain } from '../../framework/server/visit';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { recommendGoods } from '../goods/recommendGoods';
 import { appPlaces } from '../places/appPlaces';

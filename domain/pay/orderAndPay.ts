@@ -1,6 +1,6 @@
 import type { KQPayType } from '../../contract/payTypes';
+import { oneAtATime } from '../../framework/page/oneAtATime';
 import { doPayment, isPayment, type PaymentOutcome } from '../../framework/runtime/phone/payment';
-import { oneAtATime } from '../../framework/server/oneAtATime';
 import { text } from '../../framework/server/sent';
 import { LostOrder } from './postOrder';
 import { forgetPurchase, mayBePaid, notePurchase, type Purchase } from './purchaseUnderWay';

@@ -1,5 +1,5 @@
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { handOver } from '../../framework/runtime/handOver';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import {
   RefundApplicateModifyPlace,
   RefundApplicatePlace,

@@ -1,12 +1,11 @@
 import { html, nothing } from 'lit';
 import { type RidePayment, ridePayment } from '../../contract/rides';
 import { fire } from '../../framework/runtime/eventBus';
-import { ModuleBackEvent } from '../../framework/runtime/events';
+import { ModuleBackEvent, RecordEvent } from '../../framework/runtime/events';
 import { switchGlobal, textGlobal } from '../../framework/runtime/globals';
 import { fenOf, priceText, shortYuanText } from '../../framework/runtime/money';
 import { getNews, type NewsItem, openNewsDetail } from '../../framework/runtime/phone/news';
 import { goHome } from '../../framework/runtime/routers';
-import { RecordEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
 import { filledText, number, type Sent, text } from '../../framework/server/sent';
 import '../../framework/widgets/bars/SkuTitleBar';

@@ -1,5 +1,5 @@
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import { ECardCenterPlace } from '../places/cardPlaces';
 import type { Result } from './Result';
 import { type ResultPageOptions, startResultPage } from './startResultPage';

@@ -1,8 +1,8 @@
+import { Poller } from '../../framework/page/Poller';
+import { type PageOptions, startPage } from '../../framework/page/startPage';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { within } from '../../framework/runtime/within';
-import { Poller } from '../../framework/server/Poller';
 import type { CallOptions } from '../../framework/server/post';
-import { type PageOptions, startPage } from '../../framework/server/startPage';
 import { appPlaces } from '../places/appPlaces';
 import type { Result } from './Result';
 import { ResultView } from './ResultView';

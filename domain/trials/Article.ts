@@ -1,6 +1,6 @@
 import { type CityNews, reportNewsRead } from '../../contract/cityNews';
 import { fire } from '../../framework/runtime/eventBus';
-import { RecordEvent } from '../../framework/server/events';
+import { RecordEvent } from '../../framework/runtime/events';
 import { post } from '../../framework/server/post';
 import { filledText, number, type Sent, text } from '../../framework/server/sent';
 import { type LinkedNews, openNews } from '../news/openNews';

@@ -1,6 +1,6 @@
 import { html } from 'lit';
 import { fire } from '../../framework/runtime/eventBus';
-import { RecordEvent } from '../../framework/server/events';
+import { RecordEvent } from '../../framework/runtime/events';
 import '../goods/AdListSkuCell';
 import type { ShownGoods } from '../goods/readGoodsCard';
 

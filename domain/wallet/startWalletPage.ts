@@ -1,10 +1,10 @@
 import { html, nothing } from 'lit';
 import { icCardList } from '../../contract/cards';
 import { couponList, voucherList } from '../../contract/wallet';
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { textGlobal } from '../../framework/runtime/globals';
 import { textHandOver } from '../../framework/runtime/handOver';
 import { setRightItem, setTitle } from '../../framework/runtime/phone/titleBar';
-import { goToPlace } from '../../framework/server/moduleLoader';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/lists/NoData';
 import { ownList, startTabsPage } from '../../framework/widgets/lists/startTabsPage';

@@ -1,4 +1,4 @@
-import { goToPlace, loadModule } from '../../framework/server/moduleLoader';
+import { goToPlace, loadModule } from '../../framework/page/moduleLoader';
 import { openGoods } from '../goods/openGoods';
 import { openStaffStore } from '../goods/openStaffStore';
 import { SmartCardPlace } from '../places/cardPlaces';

@@ -1,10 +1,10 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { isDevMode } from '../runtime/development';
 import { fire } from '../runtime/eventBus';
+import { PageAjaxLoadCompleteEvent } from '../runtime/events';
 import { numberGlobal } from '../runtime/globals';
 import { appSession } from '../runtime/session';
 import { type Envelope, readEnvelope } from './envelope';
-import { PageAjaxLoadCompleteEvent } from './events';
 import { checkWanted, HTTPException } from './failures';
 import type { Sent } from './sent';
 import { buildApiUrl, manners } from './serverManners';

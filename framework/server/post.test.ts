@@ -1,9 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { apiCall, changeCall } from '../../contract/ApiCall';
 import { listen } from '../runtime/eventBus';
-import { ToastEvent } from '../runtime/events';
+import { LoginEvent, PageAjaxLoadCompleteEvent, ToastEvent } from '../runtime/events';
 import { appSession } from '../runtime/session';
-import { LoginEvent, PageAjaxLoadCompleteEvent } from './events';
 import { Superseded } from './failures';
 import { post, postStoredFirst } from './post';
 import { number } from './sent';

@@ -1,6 +1,6 @@
 import { fire } from '../runtime/eventBus';
+import { LoginEvent } from '../runtime/events';
 import { toast } from '../runtime/toast';
-import { LoginEvent } from './events';
 import { type CallFailure, HTTPException } from './failures';
 import { logFailedRequest } from './logRequest';
 

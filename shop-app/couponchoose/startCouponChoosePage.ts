@@ -2,12 +2,12 @@ import type { ShopCoupon } from '../../contract/shopCoupons';
 import { couponInForce } from '../../domain/coupons/couponInForce';
 import { chosenCoupon, offeredCoupons } from '../../domain/coupons/openCouponChoose';
 import { readShopCoupon } from '../../domain/coupons/readShopCoupon';
+import { startPage } from '../../framework/page/startPage';
+import { visit } from '../../framework/page/visit';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { readLocalList } from '../../framework/runtime/localStore';
 import { type Sent, text } from '../../framework/server/sent';
-import { startPage } from '../../framework/server/startPage';
-import { visit } from '../../framework/server/visit';
 import { CouponChooseView } from './CouponChooseView';
 
 /** Leaves the choice for the order, and closes the page. The first tap counts. */

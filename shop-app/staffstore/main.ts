@@ -6,11 +6,11 @@ import { CategoryMenu } from '../../domain/goods/CategoryMenu';
 import { shownStore } from '../../domain/goods/openStaffStore';
 import { readGoodsCard } from '../../domain/goods/readGoodsCard';
 import { appPlaces } from '../../domain/places/appPlaces';
+import { onPullDown } from '../../framework/page/pullDown';
+import { onSeenAgain } from '../../framework/page/visit';
 import { type MenuBean, setTitle } from '../../framework/runtime/phone/titleBar';
 import { post } from '../../framework/server/post';
-import { onPullDown } from '../../framework/server/pullDown';
 import { list, text } from '../../framework/server/sent';
-import { onSeenAgain } from '../../framework/server/visit';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 

@@ -4,10 +4,10 @@ import { readCommentedOrder } from '../../domain/comments/openCommentPages';
 import { publishFromTitleBar } from '../../domain/comments/publishFromTitleBar';
 import { isOffered } from '../../domain/orders/isOffered';
 import { appPlaces } from '../../domain/places/appPlaces';
+import { startPage } from '../../framework/page/startPage';
 import { toast } from '../../framework/runtime/toast';
 import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
-import { startPage } from '../../framework/server/startPage';
 import { TrialCommentaryView } from './TrialCommentaryView';
 
 const COMMENT = 16;

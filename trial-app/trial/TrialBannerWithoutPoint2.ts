@@ -2,7 +2,7 @@ import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { TrialSpecialListPlace } from '../../domain/places/trialPlaces';
 import { type Article, openArticle } from '../../domain/trials/Article';
-import { goToPlace } from '../../framework/server/moduleLoader';
+import { goToPlace } from '../../framework/page/moduleLoader';
 import '../../framework/widgets/bars/JRollPanel';
 import '../../framework/widgets/buttons/KQRightArrowButton';
 import '../../framework/widgets/buttons/XTapFlowPanel';

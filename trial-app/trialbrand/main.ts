@@ -3,11 +3,11 @@ import { trialBrand, trialGoods } from '../../contract/trials';
 import { readGoodsCard } from '../../domain/goods/readGoodsCard';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { trialSkuCell } from '../../domain/trials/trialSkuCell';
+import { onPullDown } from '../../framework/page/pullDown';
+import { onSeenAgain } from '../../framework/page/visit';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { post } from '../../framework/server/post';
-import { onPullDown } from '../../framework/server/pullDown';
 import { filledText, list, text } from '../../framework/server/sent';
-import { onSeenAgain } from '../../framework/server/visit';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 

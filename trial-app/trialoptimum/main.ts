@@ -6,11 +6,11 @@ import { CategoryMenu } from '../../domain/goods/CategoryMenu';
 import { readGoodsCard } from '../../domain/goods/readGoodsCard';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { trialSkuCell } from '../../domain/trials/trialSkuCell';
+import { onPullDown } from '../../framework/page/pullDown';
+import { onSeenAgain } from '../../framework/page/visit';
 import type { MenuBean } from '../../framework/runtime/phone/titleBar';
 import { post } from '../../framework/server/post';
-import { onPullDown } from '../../framework/server/pullDown';
 import { list, type Sent, text } from '../../framework/server/sent';
-import { onSeenAgain } from '../../framework/server/visit';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 
 const SLOT = 'app_trial_optimum';

@@ -12,8 +12,8 @@ import {
 import { settleTries } from '../../domain/trials/settleTries';
 import { shareDraw } from '../../domain/trials/shareDraw';
 import { fire } from '../../framework/runtime/eventBus';
+import { LoginEvent, RecordEvent } from '../../framework/runtime/events';
 import { isLoggedIn } from '../../framework/runtime/session';
-import { LoginEvent, RecordEvent } from '../../framework/server/events';
 import { post } from '../../framework/server/post';
 import { texts } from '../../framework/server/sent';
 import { type DrawGoods, readDrawGoods } from './DrawGoods';

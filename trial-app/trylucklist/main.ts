@@ -4,12 +4,12 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { readWinner } from '../../domain/trials/DrawWinner';
 import { readDraw } from '../../domain/trials/ShownDraw';
 import '../../domain/trials/TrySkuCell';
+import { onPullDown } from '../../framework/page/pullDown';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
 import { postPage } from '../../framework/server/postPage';
-import { onPullDown } from '../../framework/server/pullDown';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { LastWinnerModule } from './LastWinnerModule';
 

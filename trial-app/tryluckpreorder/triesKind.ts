@@ -7,7 +7,7 @@ import { openPayFail, openPaySuccess } from '../../domain/results/openShopResult
 import { openTryLuckResult, settledTries } from '../../domain/trials/openTrialPages';
 import { settleTries, shortageOf, takesRest } from '../../domain/trials/settleTries';
 import { fire } from '../../framework/runtime/eventBus';
-import { RecordEvent } from '../../framework/server/events';
+import { RecordEvent } from '../../framework/runtime/events';
 import { number, text, whole } from '../../framework/server/sent';
 import { readTries, type TriesCheckout } from './TriesCheckout';
 

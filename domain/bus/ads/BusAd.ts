@@ -1,7 +1,7 @@
 import { adList } from '../../../contract/ads';
 import { fire } from '../../../framework/runtime/eventBus';
+import { RecordEvent } from '../../../framework/runtime/events';
 import { textGlobal } from '../../../framework/runtime/globals';
-import { RecordEvent } from '../../../framework/server/events';
 import { ask } from '../../../framework/server/post';
 import { list, number, text } from '../../../framework/server/sent';
 import { isConfiguredAdSlot } from '../../ads/isConfiguredAdSlot';

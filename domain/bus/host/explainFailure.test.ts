@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { listen } from '../../../framework/runtime/eventBus';
-import { ToastEvent } from '../../../framework/runtime/events';
-import { LoginEvent } from '../../../framework/server/events';
+import { LoginEvent, ToastEvent } from '../../../framework/runtime/events';
 import { HTTPException, KQException } from '../../../framework/server/failures';
 import { explainFailure } from './explainFailure';
 

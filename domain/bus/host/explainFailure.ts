@@ -1,8 +1,8 @@
 import { fire } from '../../../framework/runtime/eventBus';
+import { LoginEvent } from '../../../framework/runtime/events';
 import { textGlobal } from '../../../framework/runtime/globals';
 import { toast } from '../../../framework/runtime/toast';
 import { errorTexts } from '../../../framework/server/errorTexts';
-import { LoginEvent } from '../../../framework/server/events';
 import { type CallFailure, HTTPException } from '../../../framework/server/failures';
 
 const beingRepaired = (code: string | number) => `程序员哥哥正在紧急修复中...(${code})`;

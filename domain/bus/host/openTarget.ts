@@ -1,5 +1,5 @@
+import { moduleTokenToUrl } from '../../../framework/page/moduleLoader';
 import { appendQueryParam } from '../../../framework/runtime/routers';
-import { moduleTokenToUrl } from '../../../framework/server/moduleLoader';
 import { native } from './chooseHost';
 
 /** Opens what an advertisement leads to: a web address in place of the page, or the page of a module token. */

@@ -1,8 +1,8 @@
+import type { PageHost } from '../../../framework/page/PageHost';
+import { type BizDriver, pausePage, resumePage } from '../../../framework/page/pageLife';
+import { startPage } from '../../../framework/page/startPage';
 import { switchGlobal, textGlobal } from '../../../framework/runtime/globals';
-import type { PageHost } from '../../../framework/server/PageHost';
-import { type BizDriver, pausePage, resumePage } from '../../../framework/server/pageLife';
 import { setServerManners } from '../../../framework/server/serverManners';
-import { startPage } from '../../../framework/server/startPage';
 import { dropOutdatedBusData } from '../busData';
 import { native } from './chooseHost';
 import { explainFailure } from './explainFailure';

@@ -1,7 +1,7 @@
 import { fire } from '../../../framework/runtime/eventBus';
+import { RecordEvent } from '../../../framework/runtime/events';
 import { readLocalList, writeLocal } from '../../../framework/runtime/localStore';
 import { toast } from '../../../framework/runtime/toast';
-import { RecordEvent } from '../../../framework/server/events';
 import { number, text } from '../../../framework/server/sent';
 import { claimBusDataVersion } from '../busData';
 import { FAVOURITE_LINES_KEY } from '../storeKeys';

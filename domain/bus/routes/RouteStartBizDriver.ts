@@ -1,5 +1,5 @@
+import type { BizDriver } from '../../../framework/page/startPage';
 import { toast } from '../../../framework/runtime/toast';
-import type { BizDriver } from '../../../framework/server/startPage';
 import { native } from '../host/chooseHost';
 import { getPosition } from '../host/getPosition';
 import type { HostPosition } from '../host/Native';

@@ -1,4 +1,4 @@
-import type { BizDriver } from '../../../framework/server/startPage';
+import type { BizDriver } from '../../../framework/page/startPage';
 import type { ListPage } from '../../../framework/widgets/lists/PagedRows';
 import type { SearchActions, SearchRow, SearchView } from './SearchView';
 

@@ -1,5 +1,5 @@
+import { submitOnce } from '../../../framework/page/submitOnce';
 import { removeLocal } from '../../../framework/runtime/localStore';
-import { submitOnce } from '../../../framework/server/submitOnce';
 import { native } from '../host/chooseHost';
 
 /** Empties a search history if the user confirms it. */

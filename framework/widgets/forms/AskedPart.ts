@@ -1,7 +1,7 @@
 import { type CSSResultGroup, html, LitElement } from 'lit';
 import { property, state } from 'lit/decorators.js';
+import { onSeenAgain } from '../../page/visit';
 import { toast } from '../../runtime/toast';
-import { onSeenAgain } from '../../server/visit';
 import '../buttons/XTapButton';
 import { citySkin } from '../styles/citySkin';
 

@@ -1,6 +1,6 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
-import { submitOnce } from '../../server/submitOnce';
+import { submitOnce } from '../../page/submitOnce';
 import '../buttons/BigBottomButton';
 import '../buttons/XTapButton';
 import type { XTapButton } from '../buttons/XTapButton';

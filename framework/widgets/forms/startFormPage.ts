@@ -1,6 +1,6 @@
 import { html, LitElement } from 'lit';
 import { customElement, query } from 'lit/decorators.js';
-import { type PageOptions, startPage } from '../../server/startPage';
+import { type PageOptions, startPage } from '../../page/startPage';
 import { citySkin } from '../styles/citySkin';
 import './InputForm';
 import type { FormValues, InputForm } from './InputForm';

@@ -1,11 +1,11 @@
 import { type CSSResultGroup, css, html, LitElement, nothing, type PropertyValues } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
+import { isLoginWanted } from '../../page/loginRequired';
+import { Poller } from '../../page/Poller';
+import { finishRefresh, onPullDown, refreshPage } from '../../page/pullDown';
 import { listen } from '../../runtime/eventBus';
 import { PageNoticeEvent } from '../../runtime/events';
 import { Superseded } from '../../server/failures';
-import { isLoginWanted } from '../../server/loginRequired';
-import { Poller } from '../../server/Poller';
-import { finishRefresh, onPullDown, refreshPage } from '../../server/pullDown';
 import '../buttons/XTapButton';
 import { appear } from '../styles/appear';
 import './NoData';

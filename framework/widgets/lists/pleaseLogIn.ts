@@ -1,6 +1,6 @@
 import { html } from 'lit';
 import { fire } from '../../runtime/eventBus';
-import { LoginEvent } from '../../server/events';
+import { LoginEvent } from '../../runtime/events';
 import '../buttons/XTapButton';
 import './NoData';
 

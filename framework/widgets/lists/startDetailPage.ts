@@ -1,4 +1,4 @@
-import { type PageOptions, startPage } from '../../server/startPage';
+import { type PageOptions, startPage } from '../../page/startPage';
 import type { Recommended } from './SeperatePullPanel';
 import { type Below, ListPage, listDriver } from './startListPage';
 

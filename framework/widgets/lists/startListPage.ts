@@ -1,10 +1,10 @@
 import { css, html, LitElement, nothing, type TemplateResult } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import type { ApiCall, ListBody, PageIndex } from '../../../contract/ApiCall';
+import { type BizDriver, type PageOptions, startPage } from '../../page/startPage';
 import { appSession } from '../../runtime/session';
 import { postPage } from '../../server/postPage';
 import type { Sent } from '../../server/sent';
-import { type BizDriver, type PageOptions, startPage } from '../../server/startPage';
 import '../bars/MyTabBar';
 import type { MyTabBarSelectEvent } from '../bars/MyTabBar';
 import { citySkin } from '../styles/citySkin';

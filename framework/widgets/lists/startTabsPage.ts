@@ -1,7 +1,7 @@
 import type { ApiCall, ListBody, PageParameters } from '../../../contract/ApiCall';
+import { type BizDriver, type PageOptions, startPage } from '../../page/startPage';
 import { postPage } from '../../server/postPage';
 import type { Sent } from '../../server/sent';
-import { type BizDriver, type PageOptions, startPage } from '../../server/startPage';
 import type { PageProvider } from './PagedRows';
 import type { SPullPanel } from './SPullPanel';
 import { ListPage, type ListTab, listDriver } from './startListPage';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { beginVisit } from '../../server/visit';
+import { beginVisit } from '../../page/visit';
 import { CacheImage } from './CacheImage';
 
 test('a picture that failed is tried again when the page is seen anew', async () => {

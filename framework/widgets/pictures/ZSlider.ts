@@ -1,6 +1,6 @@
 import { css, html, LitElement, nothing, type PropertyValues } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
-import { Poller } from '../../server/Poller';
+import { Poller } from '../../page/Poller';
 import { animationsEnd } from '../dialogs/animationsEnd';
 import { zSliderIndicatorRecSkin } from './zSliderIndicatorRecSkin';
 

@@ -1,20 +1,27 @@
 import { isDevMode } from '../runtime/development';
 import { listen } from '../runtime/eventBus';
-import { ModuleBackEvent, ModuleLoadEvent, ToastEvent } from '../runtime/events';
+import {
+  LoginEvent,
+  ModuleBackEvent,
+  ModuleLoadEvent,
+  PushOutPageEvent,
+  RecordEvent,
+  RefreshCustomerUserInfoEvent,
+  ToastEvent,
+} from '../runtime/events';
 import type { PlaceFamily } from '../runtime/places';
 import { dropRepeatedAddresses } from '../runtime/routers';
 import { loadSessionAndUser, userBean } from '../runtime/session';
 import { tellShell } from '../runtime/shell';
+import { silenceSuperseded } from '../server/failures';
+import { setAfterCall } from '../server/post';
 import { addDevTestPanel, prepareDevelopment } from './developmentPage';
-import { LoginEvent, PushOutPageEvent, RecordEvent, RefreshCustomerUserInfoEvent } from './events';
-import { silenceSuperseded } from './failures';
 import { onLoginRequired } from './loginRequired';
 import { setPlaceFamily } from './moduleLoader';
 import { pushOutPage } from './outPage';
 import type { PageHost } from './PageHost';
 import { showView, viewDrawn } from './pageDocument';
 import { type BizDriver, followLife } from './pageLife';
-import { setAfterCall } from './post';
 import { shellHost } from './shellHost';
 import { leavePage } from './visit';
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { HTTPException, KQException } from './failures';
+import { HTTPException, KQException } from '../server/failures';
 import { Poller, type Question } from './Poller';
 import { beginVisit, endVisit } from './visit';
 

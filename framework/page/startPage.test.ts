@@ -1,10 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { fire, listen } from '../runtime/eventBus';
-import { ModuleBackEvent, PageNoticeEvent, ToastEvent } from '../runtime/events';
+import { LoginEvent, ModuleBackEvent, PageNoticeEvent, ToastEvent } from '../runtime/events';
 import { textHandOver } from '../runtime/handOver';
 import { appSession, SESSION_KEY, saveUserBean, USER_KEY, userBean } from '../runtime/session';
 import { shellAddresses } from '../testing/shellAddresses';
-import { LoginEvent } from './events';
 import { startPage } from './startPage';
 
 const addresses = shellAddresses();

@@ -1,9 +1,8 @@
 import { fire, listen } from '../runtime/eventBus';
-import { PageRefreshEvent } from '../runtime/events';
+import { PageRefreshEvent, PullPanelRefreshEvent } from '../runtime/events';
 import { consoleWrite } from '../runtime/log';
 import { tellShell } from '../runtime/shell';
 import { within } from '../runtime/within';
-import { PullPanelRefreshEvent } from './events';
 
 declare global {
   interface Window {

@@ -1,7 +1,7 @@
+import type { PushOutPageEvent } from '../runtime/events';
 import { handOver } from '../runtime/handOver';
 import { openPage } from '../runtime/routers';
-import type { PushOutPageEvent } from './events';
-import { filledText } from './sent';
+import { filledText } from '../server/sent';
 
 /** An outer web page, as the host shows and shares it. */
 export interface OutPage {

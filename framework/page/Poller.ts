@@ -1,7 +1,7 @@
 import { listen } from '../runtime/eventBus';
 import { PagePauseEvent } from '../runtime/events';
-import { type CallFailure, isOffline, KQException, Superseded } from './failures';
-import type { CallOptions } from './post';
+import { type CallFailure, isOffline, KQException, Superseded } from '../server/failures';
+import type { CallOptions } from '../server/post';
 import { onSeenAgain, visit } from './visit';
 
 /** With bad reception an answer takes its time. Given up and asked for again, it would never come. */

@@ -1,6 +1,6 @@
+import type { LoginEvent } from '../runtime/events';
 import { forgetUsersEntries } from '../runtime/handOver';
 import { appSession, clearUserBean, isLoggedIn, loadSessionAndUser, saveUserBean } from '../runtime/session';
-import type { LoginEvent } from './events';
 import { onSeenAgain, visit } from './visit';
 
 const LOGIN_PAGE = 'city-app/login.html';
