@@ -1,6 +1,7 @@
 import { html } from 'lit';
 import { ticketRecordList } from '../../contract/tickets';
 import { appPlaces } from '../../domain/places/appPlaces';
+import { withValues } from '../../framework/runtime/withValues';
 import '../../domain/tickets/ETicket';
 import { readTicketRecord, type TicketEntry } from '../../domain/tickets/TicketEntry';
 import { startPage } from '../../framework/page/startPage';
@@ -13,7 +14,7 @@ import { BuyTicketBizDriver } from './BuyTicketBizDriver';
 export function startPurchasePage(): void {
   const shop = new BuyTicket();
   const view = new ListPage<TicketEntry>();
-  Object.assign(view, {
+  withValues(view, {
     look: 'cards',
     above: shop,
     empty: '没有可用的电子票',

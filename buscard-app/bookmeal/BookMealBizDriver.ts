@@ -9,6 +9,7 @@ import { setRightItem } from '../../framework/runtime/phone/titleBar';
 import { timeText } from '../../framework/runtime/serverTime';
 import { appSession } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
+import { withValues } from '../../framework/runtime/withValues';
 import { post } from '../../framework/server/post';
 import { list, texts } from '../../framework/server/sent';
 import type { BookMealActions, BookMealView } from './BookMealView';
@@ -54,7 +55,7 @@ export class BookMealBizDriver implements BizDriver, BookMealActions {
   }
 
   readonly showMonth = (month: string): void => {
-    Object.assign(this.view, { month, bookable: undefined, booked: [], chosen: [] });
+    withValues(this.view, { month, bookable: undefined, booked: [], chosen: [] });
     this.reload();
   };
 
@@ -114,7 +115,7 @@ export class BookMealBizDriver implements BizDriver, BookMealActions {
     const booked = texts(body.BOOKED_DATES);
     // Nobody books a day twice because it was free when they chose it.
     const isOpen = (date: string) => bookable.includes(date) && !(view.isMulti && booked.includes(date));
-    Object.assign(view, { bookable, booked, chosen: view.chosen.filter(isOpen) });
+    withValues(view, { bookable, booked, chosen: view.chosen.filter(isOpen) });
     this.isMonthCurrent = true;
     return true;
   }

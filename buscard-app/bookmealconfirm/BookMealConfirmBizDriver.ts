@@ -6,6 +6,7 @@ import type { BizDriver } from '../../framework/page/startPage';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { withValues } from '../../framework/runtime/withValues';
 import { findThere, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { list, text } from '../../framework/server/sent';
@@ -43,7 +44,7 @@ export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActio
       id: text(DISPATCH_ID),
       name: text(DISPATCH_NAME),
     }));
-    Object.assign(view, { places: body ? places : 'unknown', place: places[0] });
+    withValues(view, { places: body ? places : 'unknown', place: places[0] });
   };
 
   readonly bookMeals = async (): Promise<void> => {

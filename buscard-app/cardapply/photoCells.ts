@@ -1,3 +1,4 @@
+import { withValues } from '../../framework/runtime/withValues';
 import { UpLoadCell } from '../../framework/widgets/forms/UpLoadCell';
 
 const idCard = {
@@ -33,5 +34,5 @@ const wanted: Record<string, (typeof idCard | typeof portrait | typeof certifica
 export const photoCells = (cardType: string) =>
   (wanted[cardType] ?? [idCard]).map(({ key, ...texts }) => ({
     key,
-    cell: Object.assign(new UpLoadCell(), texts),
+    cell: withValues(new UpLoadCell(), texts),
   }));

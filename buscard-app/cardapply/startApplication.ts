@@ -9,6 +9,7 @@ import { cardApplication } from '../../contract/cards';
 import { openPayPage } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { toast } from '../../framework/runtime/toast';
+import { withValues } from '../../framework/runtime/withValues';
 import { KQException } from '../../framework/server/failures';
 import { findEntry, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
@@ -47,7 +48,7 @@ async function findApplication({ CARD_TYPE, ID_CARD_NUMBER, ADDR, RECHARGE_AMOUN
 
 /** Starts the form for a new card. */
 export function startApplication(cardType: string): void {
-  const offer = Object.assign(new CardOfferModule(), {
+  const offer = withValues(new CardOfferModule(), {
     async ask() {
       const info = await post(cardTypeInfo, { CARD_TYPE: cardType });
       return info && readCardOffer(info);

@@ -4,6 +4,7 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { ECardReissuePaySuccessPlace } from '../../domain/places/cardPlaces';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import { toast } from '../../framework/runtime/toast';
+import { withValues } from '../../framework/runtime/withValues';
 import { findThere, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { ChooseModule } from '../../framework/widgets/forms/ChooseModule';
@@ -11,16 +12,16 @@ import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { applicantRows, readApplicant } from './applicantRows';
 import { unlessRepeated } from './unlessRepeated';
 
-const bikeRental = Object.assign(new ChooseModule<0 | 1>(), {
+const bikeRental = withValues(new ChooseModule<0 | 1>(), {
   label: '自行车租赁',
   options: [
     [0, '未开通'],
     [1, '已开通'],
   ],
-  chosen: 0 as const,
+  chosen: 0,
 });
 
-const lostCard = Object.assign(new ChooseModule<number>(), {
+const lostCard = withValues(new ChooseModule<number>(), {
   label: '挂失卡类型',
   options: [
     [0, 'A卡'],
@@ -61,8 +62,8 @@ export function startLossReport(): void {
       const form = {
         ...readApplicant(values),
         ...(values.CARD_NO && { CARD_NO: values.CARD_NO }),
-        CARD_TYPE: lostCard.chosen,
-        RENT_BIKE: bikeRental.chosen,
+        CARD_TYPE: lostCard.chosen!,
+        RENT_BIKE: bikeRental.chosen!,
       };
       if (await report(form)) goToPlace(ECardReissuePaySuccessPlace);
     },

@@ -10,6 +10,7 @@ import { fire } from '../../framework/runtime/eventBus';
 import { LoginEvent } from '../../framework/runtime/events';
 import { handOver } from '../../framework/runtime/handOver';
 import { appSession, isLoggedIn } from '../../framework/runtime/session';
+import { withValues } from '../../framework/runtime/withValues';
 import { type CallFailure, isLoginRefusal, KQException } from '../../framework/server/failures';
 import { ask } from '../../framework/server/post';
 import { showCardTitle, showNotOpenedTitle } from './cardTitle';
@@ -42,7 +43,7 @@ export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
   constructor(private readonly view: SmartCardView) {
     view.actions = this;
     const known = knownCards.read();
-    if (known) Object.assign(view, { state: 'known', cards: buildCardDeck(known.LIST) });
+    if (known) withValues(view, { state: 'known', cards: buildCardDeck(known.LIST) });
     this.codes = new RideCodes(
       (codes) => {
         view.codes = codes;
@@ -98,7 +99,7 @@ export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
   private showCards(cards: SmartCard[]): void {
     const { view } = this;
     const isSameDeck = kindsOf(cards) === kindsOf(view.cards);
-    Object.assign(view, { state: 'current', cards });
+    withValues(view, { state: 'current', cards });
     this.followCard(isSameDeck ? view.index : 0);
   }
 

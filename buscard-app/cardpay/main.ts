@@ -13,6 +13,7 @@ import { unsure } from '../../domain/results/unsure';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import { startPage } from '../../framework/page/startPage';
 import { toast } from '../../framework/runtime/toast';
+import { withValues } from '../../framework/runtime/withValues';
 import { post } from '../../framework/server/post';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { NoData } from '../../framework/widgets/lists/NoData';
@@ -27,7 +28,7 @@ const ends: Record<OrderOutcome, (payment: KQPayType) => unknown> = {
 
 function startPayment(id: string): void {
   const application = { APPLY_RECORD_ID: id };
-  const fee = Object.assign(new ApplicationFeeModule(), { ask: () => post(applicationFee, application) });
+  const fee = withValues(new ApplicationFeeModule(), { ask: () => post(applicationFee, application) });
   const channels = new CityPayChooseModule();
 
   startFormPage({
@@ -52,4 +53,4 @@ function startPayment(id: string): void {
 
 const id = applyRecordId.read();
 if (id) startPayment(id);
-else startPage({ places: appPlaces, view: Object.assign(new NoData(), { text: '没有待支付的办卡申请' }) });
+else startPage({ places: appPlaces, view: withValues(new NoData(), { text: '没有待支付的办卡申请' }) });

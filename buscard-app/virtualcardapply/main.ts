@@ -2,6 +2,7 @@ import { html } from 'lit';
 import { applyForVirtualCard } from '../../contract/applications';
 import { virtualCardApplication, virtualCardList } from '../../contract/cards';
 import { nameFault, phoneFault } from '../../domain/account/accountFaults';
+import { withValues } from '../../framework/runtime/withValues';
 import '../../domain/ads/AbsAD';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { ResultView } from '../../domain/results/ResultView';
@@ -15,7 +16,7 @@ import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { UpLoadCell } from '../../framework/widgets/forms/UpLoadCell';
 import { isValidIdNumber } from './isValidIdNumber';
 
-const photo = Object.assign(new UpLoadCell(), {
+const photo = withValues(new UpLoadCell(), {
   label: '身份证照片',
   invitation: '上传身份证照片',
   note: '请拍摄本人信息面，文字清晰、四角完整',
@@ -47,7 +48,7 @@ async function findApplication() {
 
 /** Takes the place of the form. */
 const submitted = () =>
-  Object.assign(new ResultView(), {
+  withValues(new ResultView(), {
     result: {
       state: 'success',
       title: '提交成功',

@@ -2,6 +2,7 @@ import { html } from 'lit';
 import { addFeedback, feedbackTypes } from '../../contract/feedback';
 import { ProblemTypes, readProblemTypes } from '../../domain/feedback/ProblemTypes';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { withValues } from '../../framework/runtime/withValues';
 import { post } from '../../framework/server/post';
 import '../../framework/widgets/forms/InputRow';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
@@ -9,7 +10,7 @@ import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 const contentFault = (text: string) => (text ? undefined : '请输入您要反馈的内容');
 const phoneFault = (phone: string) => (/^(1\d{10})?$/.test(phone) ? undefined : '请输入正确的手机号码');
 
-const types = Object.assign(new ProblemTypes(), {
+const types = withValues(new ProblemTypes(), {
   className: 'card inside',
   wanted: '请选择您要反馈的问题类型',
   ask: async () => readProblemTypes(await post(feedbackTypes, {})),

@@ -5,13 +5,14 @@ import { ModuleBackEvent, RefreshCustomerUserInfoEvent } from '../../framework/r
 import { saveUserBean, userBean } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
 import { within } from '../../framework/runtime/within';
+import { withValues } from '../../framework/runtime/withValues';
 
 /** How long the page still waits for the list of tasks. A page that needs it later asks by itself. */
 const PATIENCE = 500;
 
 /** The end of every login: tells all who have to know, welcomes the user and closes the page. */
 export async function completeLogin(phone = userBean.PHONE, message = '登录成功'): Promise<void> {
-  Object.assign(userBean, { PHONE: phone, IS_LOGIN: '1', AUTH_LOGIN: '0' });
+  withValues(userBean, { PHONE: phone, IS_LOGIN: '1', AUTH_LOGIN: '0' });
   saveUserBean();
   if (phone) rememberPhone(phone);
   fire(new RefreshCustomerUserInfoEvent());

@@ -8,6 +8,7 @@ import { addressPicker } from '../../framework/runtime/phone/places';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { withValues } from '../../framework/runtime/withValues';
 import { findEntry, findGone, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
@@ -27,7 +28,7 @@ async function pickArea(): Promise<void> {
   const picked = await addressPicker(address.areaCode);
   if (!picked) return;
   const { pname, cname, aname, acode } = picked;
-  Object.assign(address, { area: pname + cname + aname, areaCode: acode });
+  withValues(address, { area: pname + cname + aname, areaCode: acode });
   page.requestUpdate();
 }
 

@@ -1,11 +1,12 @@
 import { shownOutPage } from '../../framework/page/outPage';
 import { startPage } from '../../framework/page/startPage';
 import { tellShell } from '../../framework/runtime/shell';
+import { withValues } from '../../framework/runtime/withValues';
 import { OutPageView } from './OutPageView';
 
 /** Shows an article from outside, which the user can share. */
 const { title, url, imgurl, desc } = shownOutPage.read() ?? { title: '', url: '', imgurl: '', desc: '' };
-const view = Object.assign(new OutPageView(), { url, heading: title });
+const view = withValues(new OutPageView(), { url, heading: title });
 startPage({
   view,
   driver: {

@@ -3,6 +3,7 @@ import { goToPlace } from '../../framework/page/moduleLoader';
 import { startPage } from '../../framework/page/startPage';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { appVersion } from '../../framework/runtime/phone/appVersion';
+import { withValues } from '../../framework/runtime/withValues';
 import { checkAppVersion } from './checkAppVersion';
 import { cleanCache } from './cleanCache';
 import { logout } from './logout';
@@ -25,7 +26,7 @@ const actions = {
 window.cleanCache = actions.cleanCache;
 window.logout = actions.logout;
 
-const view = Object.assign(new SettingsView(), { actions });
+const view = withValues(new SettingsView(), { actions });
 startPage({
   view,
   places: appPlaces,

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { withValues } from '../../framework/runtime/withValues';
 import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';
 import { VaCodeInput } from './VaCodeInput';
 
@@ -7,7 +8,7 @@ const requestCode = vi.fn();
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
-  input = Object.assign(new VaCodeInput(), { requestCode });
+  input = withValues(new VaCodeInput(), { requestCode });
   document.body.append(input);
 });
 afterEach(() => {

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { listen } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent, RecordEvent } from '../../framework/runtime/events';
 import { timeText } from '../../framework/runtime/serverTime';
+import { withValues } from '../../framework/runtime/withValues';
 import { AbsAD } from './AbsAD';
 import '../../framework/widgets/styles/theme.css';
 
@@ -15,7 +16,7 @@ const reply = (...ads: object[]) => {
 };
 
 const place = () => {
-  const banner = Object.assign(new AbsAD(), { slotId: 'app_service_banner' });
+  const banner = withValues(new AbsAD(), { slotId: 'app_service_banner' });
   document.body.append(banner);
   return banner;
 };

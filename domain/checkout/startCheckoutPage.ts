@@ -1,4 +1,5 @@
 import { type PageOptions, startPage } from '../../framework/page/startPage';
+import { withValues } from '../../framework/runtime/withValues';
 import { NoData } from '../../framework/widgets/lists/NoData';
 import { appPlaces } from '../places/appPlaces';
 import type { Checkout } from './Checkout';
@@ -14,7 +15,7 @@ export function startCheckoutPage<Shown extends Checkout>(
   const shown = kind.first();
   const page = { ...options, places: appPlaces, dropRepeatedAddress: true };
   if (!shown) {
-    startPage({ ...page, view: Object.assign(new NoData(), { text: '没有待确认的订单' }) });
+    startPage({ ...page, view: withValues(new NoData(), { text: '没有待确认的订单' }) });
     return;
   }
   const view = new CheckoutView();

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { withValues } from '../../framework/runtime/withValues';
 import { readComment } from './BuyerComment';
 import { CommentCell } from './CommentCell';
 import type { CommentHead } from './CommentHead';
@@ -8,7 +9,7 @@ afterEach(() => document.body.replaceChildren());
 const LONG = '好'.repeat(85);
 
 async function show(comment: Parameters<typeof readComment>[0], preview = false) {
-  const cell = Object.assign(new CommentCell(), { comment: readComment(comment), preview });
+  const cell = withValues(new CommentCell(), { comment: readComment(comment), preview });
   document.body.append(cell);
   await cell.updateComplete;
   return {

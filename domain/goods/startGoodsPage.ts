@@ -4,6 +4,7 @@ import { type PageOptions, startPage } from '../../framework/page/startPage';
 import { textGlobal } from '../../framework/runtime/globals';
 import { hideTitleBar, setRightItem } from '../../framework/runtime/phone/titleBar';
 import { appSession } from '../../framework/runtime/session';
+import { withValues } from '../../framework/runtime/withValues';
 import '../../framework/widgets/bars/ShowFixedOnScroll';
 import '../../framework/widgets/bars/SkuTitleBar';
 import '../../framework/widgets/buttons/KQShareButton';
@@ -82,7 +83,7 @@ interface GoodsPageOptions<Goods extends { name: string }>
 /** Starts a page that shows goods, whether they are for sale, to be tried or to be won. */
 export function startGoodsPage<Goods extends { name: string }>(options: GoodsPageOptions<Goods>): void {
   const { loadGoods, content, share, isLive, onSeen, ...page } = options;
-  const view = Object.assign(new GoodsPage<Goods>(), { loadGoods, content, share });
+  const view = withValues(new GoodsPage<Goods>(), { loadGoods, content, share });
   let shownSession = '';
   const load = () => {
     shownSession = appSession.id;

@@ -2,6 +2,7 @@ import { html } from 'lit';
 import { orderList } from '../../contract/orders';
 import { onSeenAgain } from '../../framework/page/visit';
 import { textHandOver } from '../../framework/runtime/handOver';
+import { withValues } from '../../framework/runtime/withValues';
 import { type CallFailure, KQException } from '../../framework/server/failures';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { recommendGoods } from '../goods/recommendGoods';
@@ -56,7 +57,7 @@ export function startOrderListPage(): void {
       list.removeItem(order);
     }
     if (!now) return;
-    Object.assign(order, now);
+    withValues(order, now);
     const { own } = tabs[selected]!;
     if ('ORDER_STATE' in own && own.ORDER_STATE !== order.state) list.removeItem(order);
     else list.redrawRows();

@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { markDeviceReady } from '../../framework/runtime/deviceReady';
+import { withValues } from '../../framework/runtime/withValues';
 import { CityPayChooseModule } from './CityPayChooseModule';
 
 markDeviceReady();
@@ -11,7 +12,7 @@ const phoneSupports = (answer: string) =>
   });
 
 const place = (properties: Partial<CityPayChooseModule> = {}) => {
-  const chooser = Object.assign(new CityPayChooseModule(), properties);
+  const chooser = withValues(new CityPayChooseModule(), properties);
   document.body.append(chooser);
   return chooser;
 };

@@ -2,6 +2,7 @@ import { pointTaskDone } from '../../contract/points';
 import { taskconfigGlobal } from '../../framework/runtime/globals';
 import { isLoggedIn } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
+import { withValues } from '../../framework/runtime/withValues';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
 import { post } from '../../framework/server/post';
 import { number, text } from '../../framework/server/sent';
@@ -33,7 +34,7 @@ async function showTaskDoneResult(points: number, isNoviceTask: boolean, title: 
     toast(`恭喜您完成每日任务: ${title},获得${points}试豆`);
     return new Promise((known) => setTimeout(known, 2000));
   }
-  const dialog = Object.assign(new TaskDialogModule(), { points, label: `恭喜您完成新手任务：${title}` });
+  const dialog = withValues(new TaskDialogModule(), { points, label: `恭喜您完成新手任务：${title}` });
   dialog.showOverlay();
   return new Promise((known) => dialog.addEventListener('overlay-hide', () => known()));
 }

@@ -1,5 +1,6 @@
 import { isAndroidAgent } from '../runtime/isAndroidAgent';
 import { within } from '../runtime/within';
+import { withValues } from '../runtime/withValues';
 
 /** Puts the view on the screen and makes the document a page of the app. */
 export function showView(view: HTMLElement | undefined, background = '#F2F5F6'): void {
@@ -8,7 +9,7 @@ export function showView(view: HTMLElement | undefined, background = '#F2F5F6'):
   // Older Android web views draw nothing for half a pixel.
   if (isAndroidAgent()) style.setProperty('--hairline', '1px');
   if (view) document.body.append(view);
-  const format = Object.assign(document.createElement('meta'), {
+  const format = withValues(document.createElement('meta'), {
     name: 'format-detection',
     content: 'telephone=no',
   });

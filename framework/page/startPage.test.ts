@@ -3,6 +3,7 @@ import { fire, listen } from '../runtime/eventBus';
 import { LoginEvent, ModuleBackEvent, PageNoticeEvent, ToastEvent } from '../runtime/events';
 import { textHandOver } from '../runtime/handOver';
 import { appSession, SESSION_KEY, saveUserBean, USER_KEY, userBean } from '../runtime/session';
+import { withValues } from '../runtime/withValues';
 import { shellAddresses } from '../testing/shellAddresses';
 import { startPage } from './startPage';
 
@@ -95,13 +96,13 @@ test.each([
 
 test('a page that takes nothing back says so too when it gets something broken', () => {
   const { onBackParams } = driver;
-  Object.assign(driver, { onBackParams: undefined });
+  withValues(driver, { onBackParams: undefined });
   window.onBack!('{');
   expect(happened).toEqual(broken);
   happened.length = 0;
   window.onBack!('{}');
   expect(happened).toEqual(['ONBACK']);
-  Object.assign(driver, { onBackParams });
+  withValues(driver, { onBackParams });
 });
 
 test('a refused session sends the user to the login once and forgets what is personal', () => {

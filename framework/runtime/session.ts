@@ -2,6 +2,7 @@ import { deviceReady } from './deviceReady';
 import { readLocal, readLocalObject, writeLocal } from './localStore';
 import { logMessage } from './log';
 import { tellShell } from './shell';
+import { withValues } from './withValues';
 
 /** The store's entries for the session id and for the user record, which every page reads. */
 export const SESSION_KEY = 'VENMARSESSION';
@@ -70,7 +71,7 @@ export function loadUserBean(): void {
   const stored = readLocalObject(USER_KEY);
   logLoaded('UserBean', stored);
   if (stored) parseUserBean(stored);
-  else Object.assign(userBean, LOGGED_OUT);
+  else withValues(userBean, LOGGED_OUT);
 }
 
 /** Reads what other pages have stored. Every page does so when it starts, comes back or is shown again. */
@@ -96,7 +97,7 @@ export function saveUserBean(): void {
 
 export function clearUserBean(): void {
   appSession.id = '';
-  Object.assign(userBean, LOGGED_OUT);
+  withValues(userBean, LOGGED_OUT);
 }
 
 /** Tells the shell's native pages who is logged in. A shell that comes late gets what is true by then. */

@@ -1,4 +1,5 @@
 import { textGlobal } from '../runtime/globals';
+import { withValues } from '../runtime/withValues';
 import type { Envelope } from './envelope';
 import type { CallFailure } from './failures';
 import { normalizeApiPath } from './normalizeApiPath';
@@ -25,7 +26,7 @@ export const manners: ServerManners = {
 
 /** For the starter of an app's pages, before their first call. */
 export const setServerManners = (own: Partial<ServerManners>): void => {
-  Object.assign(manners, own);
+  withValues(manners, own);
 };
 
 export const buildApiUrl = (path: string): string =>

@@ -7,6 +7,7 @@ import { visit } from '../../framework/page/visit';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { readLocalList } from '../../framework/runtime/localStore';
+import { withValues } from '../../framework/runtime/withValues';
 import { type Sent, text } from '../../framework/server/sent';
 import { CouponChooseView } from './CouponChooseView';
 
@@ -28,5 +29,5 @@ export function startCouponChoosePage(): void {
       isInForce: one === inForce,
     }))
     .filter(({ id }) => id);
-  startPage({ view: Object.assign(new CouponChooseView(), { coupons, choose }) });
+  startPage({ view: withValues(new CouponChooseView(), { coupons, choose }) });
 }

@@ -12,6 +12,7 @@ import { fenOf, shortYuanText, yuanText } from '../../framework/runtime/money';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { withValues } from '../../framework/runtime/withValues';
 import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
 import { filledText, list, number, text, texts, whole } from '../../framework/server/sent';
@@ -47,13 +48,13 @@ const textOf = ({ REFUND_TYPE, REASON, REFUND_FEE, MEMO, PICS }: RefundFormStart
 function startApplication(start: RefundFormStart, isChange: boolean): void {
   const most = fenOf(number(start.REFUNDABLE_FEE, Number.POSITIVE_INFINITY));
   const proposed = Math.min(fenOf(number(start.REFUND_FEE)), most);
-  const type = Object.assign(new ChooseModule<RefundType>(), {
+  const type = withValues(new ChooseModule<RefundType>(), {
     label: '申请服务',
     options: refundTypes,
     chosen: refundTypes.find(([one]) => one === whole(start.REFUND_TYPE))?.[0],
     wanted: '请选择申请服务',
   });
-  const reason = Object.assign(new KQListBox(), {
+  const reason = withValues(new KQListBox(), {
     label: '退款原因',
     chosen: start.REASON ? namedReason(text(start.REASON)) : undefined,
     wanted: '请选择退款原因',
@@ -62,7 +63,7 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
       return reasons.length ? reasons.map(namedReason) : undefined;
     },
   });
-  const photos = Object.assign(new PhotoPicker(), { pick: pickPhotos, photos: texts(start.PICS) });
+  const photos = withValues(new PhotoPicker(), { pick: pickPhotos, photos: texts(start.PICS) });
   let isAskedFor = false;
 
   startFormPage<'fee' | 'memo'>({
@@ -133,4 +134,4 @@ const isChange = location.href.includes('modify');
 const start = refundFormStart.read();
 setTitle(isChange ? '修改申请' : '填写申请');
 if (start?.[isChange ? 'REFUND_ID' : 'ORDER_ID']) startApplication(start, isChange);
-else startPage({ places: appPlaces, view: Object.assign(new NoData(), { text: '没有要退款的商品' }) });
+else startPage({ places: appPlaces, view: withValues(new NoData(), { text: '没有要退款的商品' }) });

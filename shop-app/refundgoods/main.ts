@@ -3,6 +3,7 @@ import { carriers, refundProcess, returnGoods } from '../../contract/refunds';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { shownRefund } from '../../domain/results/openShopResults';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { withValues } from '../../framework/runtime/withValues';
 import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
 import { list, text, texts } from '../../framework/server/sent';
@@ -15,7 +16,7 @@ import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 const REFUND_ID = shownRefund.read() ?? '';
 const SEND_BACK = '9';
 
-const carrier = Object.assign(new KQListBox(), {
+const carrier = withValues(new KQListBox(), {
   label: '物流公司',
   wanted: '选择物流',
   async ask() {
@@ -28,7 +29,7 @@ const carrier = Object.assign(new KQListBox(), {
   },
 });
 
-const photos = Object.assign(new PhotoPicker(), { pick: pickPhotos });
+const photos = withValues(new PhotoPicker(), { pick: pickPhotos });
 
 startFormPage<'number'>({
   places: appPlaces,

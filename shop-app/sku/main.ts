@@ -1,5 +1,6 @@
 import { startGoodsPage } from '../../domain/goods/startGoodsPage';
 import { appPlaces } from '../../domain/places/appPlaces';
+import { withValues } from '../../framework/runtime/withValues';
 import { SkuDetailBizDriver } from './SkuDetailBizDriver';
 import { SkuDetailView } from './SkuDetailView';
 
@@ -8,7 +9,7 @@ const view = new SkuDetailView();
 const driver = new SkuDetailBizDriver(view, isOffline);
 
 startGoodsPage({
-  content: Object.assign(view, { actions: driver, offline: isOffline }),
+  content: withValues(view, { actions: driver, offline: isOffline }),
   loadGoods: driver.loadGoods,
   share: driver.share,
   onSeen: driver.refreshCartCount,

@@ -1,3 +1,4 @@
+import { withValues } from '../../framework/runtime/withValues';
 import '../../framework/widgets/forms/InputForm';
 import '../../framework/widgets/forms/InputRow';
 import { html } from 'lit';
@@ -21,7 +22,7 @@ const amounts = [10, 20, 50, 100, 200, 500];
 const categories = ['全部', '生活家居', '数码', '母婴', '食品生鲜', '美妆', '图书', '运动户外'];
 
 const problems = ['公交到站', '乘车码', '充值支付', '其他建议'];
-const problemTypes = Object.assign(new ProblemTypes(), {
+const problemTypes = withValues(new ProblemTypes(), {
   className: 'card inside',
   ask: async () => problems.map((name) => ({ id: name, name })),
 });

@@ -14,6 +14,7 @@ import { shareDraw } from '../../domain/trials/shareDraw';
 import { fire } from '../../framework/runtime/eventBus';
 import { LoginEvent, RecordEvent } from '../../framework/runtime/events';
 import { isLoggedIn } from '../../framework/runtime/session';
+import { withValues } from '../../framework/runtime/withValues';
 import { post } from '../../framework/server/post';
 import { texts } from '../../framework/server/sent';
 import { type DrawGoods, readDrawGoods } from './DrawGoods';
@@ -26,7 +27,7 @@ const IN_BEANS = 1;
 export class TryLuckDetailBizDriver implements DrawActions {
   private readonly id: string;
   private readonly issue: string;
-  private readonly chooser = Object.assign(new LuckPropModule(), {
+  private readonly chooser = withValues(new LuckPropModule(), {
     join: (tries: number) => this.join(tries),
   });
   private isCounted = false;

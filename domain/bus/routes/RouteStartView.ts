@@ -1,6 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import type { IconNode } from 'lucide';
+import { withValues } from '../../../framework/runtime/withValues';
 import { citySkin } from '../../../framework/widgets/styles/citySkin';
 import '../../../framework/widgets/icons/IconFont';
 import {
@@ -111,7 +112,7 @@ export class RouteStartView extends LitElement {
 
   private showMore(address: SavedAddress): void {
     const { actions } = this;
-    Object.assign(new ActionSheet(), {
+    withValues(new ActionSheet(), {
       label: address.name || address.address,
       actions: [
         { icon: editIcon, text: '自定义名称', act: () => actions.renameAddress(address) },

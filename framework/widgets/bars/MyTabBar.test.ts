@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { withValues } from '../../runtime/withValues';
 import { MyTabBar } from './MyTabBar';
 import '../styles/theme.css';
 
 test('tabs share the width, and a tap selects one and tells which', async () => {
-  const bar = Object.assign(new MyTabBar(), { tabs: ['全部', '进行中', '已揭晓'] });
+  const bar = withValues(new MyTabBar(), { tabs: ['全部', '进行中', '已揭晓'] });
   const onSelect = vi.fn();
   bar.addEventListener('tab-select', (event) => onSelect((event as CustomEvent).detail));
   document.body.replaceChildren(bar);

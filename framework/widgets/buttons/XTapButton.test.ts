@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { withValues } from '../../runtime/withValues';
 import { XTapButton } from './XTapButton';
 
 afterEach(() => document.body.replaceChildren());
@@ -10,7 +11,7 @@ test.each([
   [{ busy: true }, 0],
 ])('with %s, a tap, Enter and the space key count %i times', async (properties, times) => {
   const onClick = vi.fn();
-  const button = Object.assign(new XTapButton(), properties);
+  const button = withValues(new XTapButton(), properties);
   button.innerHTML = '<b>付款</b>';
   button.addEventListener('click', onClick);
   document.body.append(button);

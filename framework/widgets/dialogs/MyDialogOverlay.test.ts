@@ -1,6 +1,7 @@
 import { html, render } from 'lit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { withValues } from '../../runtime/withValues';
 import '../styles/theme.css';
 import { MyDialogOverlay } from './MyDialogOverlay';
 import { PopupWindow } from './PopupWindow';
@@ -57,7 +58,7 @@ test('only a panel that stands takes taps', async () => {
 });
 
 test('a long popup scrolls between its title and its button', async () => {
-  overlay = Object.assign(new PopupWindow(), { label: '选择规格' });
+  overlay = withValues(new PopupWindow(), { label: '选择规格' });
   overlay.innerHTML = '<p style="height: 2000px">内容</p><button slot="foot">立即购买</button>';
   await overlay.showOverlay();
   const title = overlay.shadowRoot!.querySelector('h2')!.getBoundingClientRect();
@@ -87,7 +88,7 @@ test('a tap on the mask hides it only when that is allowed, and only when it beg
 });
 
 test('the white between the widgets of a popup is no mask', async () => {
-  overlay = Object.assign(new PopupWindow(), { label: '优惠券', maskTapHides: true });
+  overlay = withValues(new PopupWindow(), { label: '优惠券', maskTapHides: true });
   overlay.innerHTML = '<p style="margin: 50px">内容</p>';
   await overlay.showOverlay();
   const { left, top } = content().getBoundingClientRect();

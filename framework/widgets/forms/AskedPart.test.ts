@@ -1,6 +1,7 @@
 import { html } from 'lit';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { withValues } from '../../runtime/withValues';
 import { AskedPart } from './AskedPart';
 
 class AskedFee extends AskedPart<string> {
@@ -16,7 +17,7 @@ test('a question that failed in any way can be asked again', async () => {
     .mockResolvedValueOnce(undefined)
     .mockRejectedValueOnce(new Error())
     .mockResolvedValue('8元');
-  const part = Object.assign(new AskedFee(), { ask });
+  const part = withValues(new AskedFee(), { ask });
   document.body.append(part);
   await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
   await expect(part.load()).rejects.toThrow();

@@ -2,12 +2,13 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { listen } from '../../runtime/eventBus';
 import { ToastEvent } from '../../runtime/events';
+import { withValues } from '../../runtime/withValues';
 import { InputRow } from './InputRow';
 
 afterEach(() => document.body.replaceChildren());
 
 const place = (properties: Partial<InputRow>) => {
-  const row = Object.assign(new InputRow(), properties);
+  const row = withValues(new InputRow(), properties);
   document.body.append(row);
   return row;
 };

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { listen } from '../../runtime/eventBus';
 import { ToastEvent } from '../../runtime/events';
+import { withValues } from '../../runtime/withValues';
 import { type CalendarSelectEvent, MyCalendar } from './MyCalendar';
 
 let calendar: MyCalendar;
@@ -37,7 +38,7 @@ test.each([
 });
 
 test('a tap tells of a day that can be booked, says so of another, and means nothing before that is known', async () => {
-  Object.assign(calendar, { month: '2024-06', chosen: ['2024-06-05'] });
+  withValues(calendar, { month: '2024-06', chosen: ['2024-06-05'] });
   await calendar.updateComplete;
   days()[4]!.click();
   expect(heard).toEqual([]);

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { listen } from '../../runtime/eventBus';
 import { ToastEvent } from '../../runtime/events';
+import { withValues } from '../../runtime/withValues';
 import { NumUIEditor } from './NumUIEditor';
 import '../styles/theme.css';
 
@@ -14,7 +15,7 @@ listen(ToastEvent, ({ text }) => toasts.push(text));
 beforeEach(() => {
   changes = [];
   toasts = [];
-  editor = Object.assign(new NumUIEditor(), { value: 1 });
+  editor = withValues(new NumUIEditor(), { value: 1 });
   editor.addEventListener('value-change', (event) => changes.push((event as CustomEvent<number>).detail));
   document.body.replaceChildren(editor);
 });
@@ -36,7 +37,7 @@ test.each([
   { maximum: 10, quota: 0, limit: 10, reason: '库存不足' },
   { maximum: -1, quota: 3, limit: 3, reason: '限购3件' },
 ])('$maximum in stock, $quota for each: $limit at most', async ({ maximum, quota, limit, reason }) => {
-  Object.assign(editor, { maximum, quota });
+  withValues(editor, { maximum, quota });
   await userEvent.fill(box, String(limit));
   await userEvent.fill(box, String(limit + 1));
   expect(toasts).toEqual([reason]);

@@ -1,5 +1,6 @@
 import { css, html, nothing, type PropertyValues } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import { withValues } from '../../runtime/withValues';
 import { PagedRows, type PageProvider } from './PagedRows';
 import { SPullPanel } from './SPullPanel';
 import './TitleDivideLine';
@@ -38,7 +39,7 @@ export class SeperatePullPanel<Item, Goods> extends SPullPanel<Item> {
     super.willUpdate(changed);
     if (!changed.has('recommended') || !this.recommended) return;
     const { load, row } = this.recommended;
-    Object.assign(this.recommendedRows, { pageProvider: load, row, slot: 'recommended' });
+    withValues(this.recommendedRows, { pageProvider: load, row, slot: 'recommended' });
     this.recommendedRows.toggleAttribute('grid', true);
     this.append(this.recommendedRows);
   }

@@ -3,6 +3,7 @@ import { customElement, property, query } from 'lit/decorators.js';
 import type { ApiCall, ListBody, PageIndex } from '../../../contract/ApiCall';
 import { type BizDriver, type PageOptions, startPage } from '../../page/startPage';
 import { appSession } from '../../runtime/session';
+import { withValues } from '../../runtime/withValues';
 import { postPage } from '../../server/postPage';
 import type { Sent } from '../../server/sent';
 import '../bars/MyTabBar';
@@ -181,7 +182,7 @@ export function startListPage<Own extends object, Entry, Item>(
     ...page
   } = options;
   const view = new ListPage<Item>();
-  Object.assign(view, {
+  withValues(view, {
     look: options.look ?? view.look,
     empty: options.empty ?? view.empty,
     above: options.above ?? view.above,

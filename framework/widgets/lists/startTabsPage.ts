@@ -1,5 +1,6 @@
 import type { ApiCall, ListBody, PageParameters } from '../../../contract/ApiCall';
 import { type BizDriver, type PageOptions, startPage } from '../../page/startPage';
+import { withValues } from '../../runtime/withValues';
 import { postPage } from '../../server/postPage';
 import type { Sent } from '../../server/sent';
 import type { PageProvider } from './PagedRows';
@@ -45,7 +46,7 @@ interface TabsPageOptions extends Omit<PageOptions, 'view' | 'driver'>, Pick<Biz
 export function startTabsPage({ tabs, selected = 0, begin, onMenuSelect, ...page }: TabsPageOptions): void {
   const view = new ListPage<unknown>();
   const shown = () => tabs[view.selected]!;
-  Object.assign(view, {
+  withValues(view, {
     look: 'cards',
     tabs,
     selected,

@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { beginVisit } from '../../page/visit';
+import { withValues } from '../../runtime/withValues';
 import { CacheImage } from './CacheImage';
 
 test('a picture that failed is tried again when the page is seen anew', async () => {
-  const picture = Object.assign(new CacheImage(), { src: 'data:image/png;base64,broken', loading: 'eager' });
+  const picture = withValues(new CacheImage(), { src: 'data:image/png;base64,broken', loading: 'eager' });
   document.body.append(picture);
   const address = () => picture.renderRoot.querySelector('img')!.getAttribute('src');
   await vi.waitFor(() => expect(address()).toBeNull());

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { withValues } from '../../runtime/withValues';
 import { SKUPicDetailModule } from './SKUPicDetailModule';
 import { sanitizeMarkup } from './sanitizeMarkup';
 
@@ -26,7 +27,7 @@ test.each([
 });
 
 const open = (address: string) => {
-  const block = Object.assign(new SKUPicDetailModule(), { address });
+  const block = withValues(new SKUPicDetailModule(), { address });
   document.body.append(block);
   return { block, detail: () => block.shadowRoot!.querySelector('#detail_div')!.innerHTML };
 };
