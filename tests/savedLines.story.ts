@@ -152,8 +152,9 @@ test('a report whose photo or text gets lost on the way stays as it was written'
   await button(phone, '删除照片1').tap();
   city.fail(addLineFeedback, { status: 500 }, { once: true });
   await button(phone, '提交').tap();
-  await expect(phone.toast).toHaveText('程序员哥哥正在紧急修复中...(500)');
+  await expect(phone.toast).toContainText('暂时无法确认是否成功');
   await button(phone, '提交').tap();
+  await phone.screen.getByRole('button', { name: '确定' }).tap();
   await expect(phone.toast).toHaveText('提交成功');
   expect(city.asked(addLineFeedback)[1]!.parameters).toEqual({
     SEGMENT_ID: 10121,

@@ -4,6 +4,7 @@ import { getSession } from '../../domain/bus/host/getSession';
 import type { PhotoFile } from '../../domain/bus/host/Native';
 import { pageParameters } from '../../domain/bus/pageAddress';
 import { readProblemTypes } from '../../domain/feedback/ProblemTypes';
+import { sendReport } from '../../domain/feedback/sendReport';
 import type { BizDriver } from '../../framework/page/startPage';
 import { visit } from '../../framework/page/visit';
 import { fire } from '../../framework/runtime/eventBus';
@@ -47,7 +48,7 @@ export class CorrectionBizDriver implements BizDriver, CorrectionActions {
   async submit({ type, text, photos, phone }: ErrorReport): Promise<void> {
     const addresses = await native.uploadFiles(photos.map(photoFile));
     if (!addresses || !(await getSession())) return;
-    const isTaken = await post(addLineFeedback, {
+    const isTaken = await sendReport(addLineFeedback, {
       SEGMENT_ID: number(pageParameters().SEGMENT_ID),
       TYPE_ID: type.id,
       TYPE: type.name,

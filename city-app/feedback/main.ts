@@ -1,6 +1,7 @@
 import { html } from 'lit';
 import { addFeedback, feedbackTypes } from '../../contract/feedback';
 import { ProblemTypes, readProblemTypes } from '../../domain/feedback/ProblemTypes';
+import { sendReport } from '../../domain/feedback/sendReport';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { withValues } from '../../framework/runtime/withValues';
 import { post } from '../../framework/server/post';
@@ -46,7 +47,7 @@ startFormPage<'content' | 'phone'>({
   button: '提交意见',
   async send({ content, phone }) {
     const { id, name } = types.chosen!;
-    const isTaken = await post(addFeedback, {
+    const isTaken = await sendReport(addFeedback, {
       TYPE_ID: id,
       TYPE: name,
       CONTENT: content,
