@@ -106,7 +106,9 @@ export class StoryPhone {
 
   /** Loads the page in front anew, as phones do that needed its memory while an app lay over it. */
   async reload(): Promise<void> {
+    const isAnew = this.browserPage.waitForEvent('framenavigated');
     await this.browserPage.evaluate(() => window.phone!.reload());
+    await isAnew;
   }
 
   /** Presses the phone's own back button, which asks no page. */

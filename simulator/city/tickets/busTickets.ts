@@ -29,8 +29,9 @@ const MOST = 99;
 
 const REFUNDING = -1;
 
-const ticketForm = (price: number, listPrice: number, quantity: number): OrderForm =>
+const ticketForm = (price: number, listPrice: number, quantity: number, skuId = ''): OrderForm =>
   serviceForm(3, '公交电子票', 'Ticket', price, {
+    skuId,
     listPrice,
     quantity,
     propsName: `${shortYuanText(listPrice)}元`,
@@ -101,7 +102,7 @@ export const busTickets: CityPart = (city) => {
       if (!kind) throw new Refusal('BRT100001', '请选择票价');
       if (!Number.isInteger(QUANTITY) || QUANTITY < 1 || QUANTITY > MOST)
         throw new Refusal('BRT100002', `一次可购买1至${MOST}张`);
-      const form = ticketForm(kind.price, kind.listPrice, QUANTITY);
+      const form = ticketForm(kind.price, kind.listPrice, QUANTITY, SKU_ID);
       const onPaid = ({ id }: CityOrder) =>
         user.ticketOrders.push(new TicketOrder(id, kind.listPrice, city.now(), QUANTITY));
       return place(user, { ...form, onPaid }, PAYMENT);

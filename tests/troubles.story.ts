@@ -1,0 +1,191 @@
+import type { CityScene } from '../simulator/CityScene';
+import type { Scene } from '../simulator/phone/Scene';
+import { type Deed, deeds } from './deeds';
+import { expect, type StoryPhone, test } from './story';
+
+// A row that comes to nothing must not keep the others waiting.
+test.use({ actionTimeout: 10_000 });
+
+/** What a page says as long as nobody knows whether it was done. */
+const UNCLEAR = /暂时无法确认|暂未查到|正在确认|可能已经/;
+
+/** A deed on its way, in a city of its own. */
+class Attempt {
+  readonly city = this.phone.desk.city;
+  readonly paid: string[] = [];
+
+  constructor(
+    readonly phone: StoryPhone,
+    readonly deed: Deed,
+  ) {
+    this.city.onPaid((payText) => this.paid.push(payText));
+  }
+
+  /** Everything before the last tap. */
+  async begin(scene: Partial<Scene & CityScene> = {}): Promise<void> {
+    const { page, store, user = true, come, fill, button } = this.deed;
+    await this.phone.restart(page, {
+      loggedIn: user,
+      store: store?.(this.city) ?? {},
+      scene: { payment: 'paid', ...scene },
+    });
+    await come?.(this.phone);
+    await fill?.(this.phone);
+    await button(this.phone).first().waitFor();
+  }
+
+  async send(): Promise<void> {
+    const { button, answer } = this.deed;
+    await button(this.phone).first().tap();
+    if (answer) await this.phone.screen.getByText(answer, { exact: true }).last().tap();
+  }
+
+  async expectDone(): Promise<void> {
+    await expect.poll(() => this.timesDone).toBe(1);
+  }
+
+  async expectSeen(): Promise<void> {
+    await expect(this.deed.seen(this.phone).first()).toBeVisible();
+  }
+
+  /** What the page has to say: that it is done, that this is not known yet, or that it can be done (again). */
+  private async word(): Promise<'done' | 'unclear' | 'offered' | undefined> {
+    const { phone, deed } = this;
+    const again = deed.button(phone).first();
+    if (await deed.seen(phone).first().isVisible()) return 'done';
+    const places = [phone.top.locator('body'), phone.screen.getByRole('dialog')];
+    for (const place of places) {
+      if (await place.getByText(UNCLEAR).first().isVisible()) return 'unclear';
+    }
+    const isOffered =
+      (await again.isVisible()) && (await again.isEnabled({ timeout: 500 }).catch(() => false));
+    return isOffered ? 'offered' : undefined;
+  }
+
+  /** The page may offer it again, but must not be busy for ever. */
+  async expectEnd(): Promise<void> {
+    await expect.poll(() => this.word(), 'the page has come to an end').toBeDefined();
+  }
+
+  /** The user does what the page offers, until it says what has become of it. */
+  async finish(isFormNew = false): Promise<void> {
+    await this.expectEnd();
+    if ((await this.word()) === 'offered') {
+      if (isFormNew) await this.deed.fill?.(this.phone);
+      await this.send();
+    }
+    await expect.poll(() => this.word(), 'the page says that it is done').toMatch(/done|unclear/);
+  }
+
+  async expectBooksToShowOne(): Promise<void> {
+    const { what, isPaid, isBill, isHarmlessTwice } = this.deed;
+    if (!isBill && !isHarmlessTwice) expect(this.timesDone, `${what} in the books`).toBe(1);
+    if (isPaid) await expect.poll(() => this.paid, 'payments').toHaveLength(1);
+  }
+
+  private get timesDone(): number {
+    return this.city.asked(this.deed.call).filter(({ isDone }) => isDone).length;
+  }
+}
+
+interface Trouble {
+  what: string;
+  /** Whom it can befall; everybody without this. */
+  befalls?: (deed: Deed) => unknown;
+  play(attempt: Attempt): Promise<void>;
+}
+
+const troubles: Trouble[] = [
+  {
+    what: 'the answer comes after 4 s',
+    async play(attempt) {
+      await attempt.begin();
+      attempt.city.change({ answersAfter: 4000 });
+      await attempt.send();
+      await attempt.expectDone();
+      attempt.city.change({ answersAfter: 0 });
+      await attempt.expectSeen();
+    },
+  },
+  {
+    what: 'the connection dies after the city has done it',
+    async play(attempt) {
+      await attempt.begin();
+      attempt.city.lose(attempt.deed.call, { once: true });
+      await attempt.send();
+      await attempt.expectDone();
+      await attempt.finish();
+    },
+  },
+  {
+    what: 'the phone never says whether it has paid',
+    befalls: ({ isPaid }) => isPaid,
+    async play(attempt) {
+      await attempt.begin({ payment: 'unanswered', paymentsAfter: 3000 });
+      await attempt.send();
+      await attempt.finish();
+    },
+  },
+  {
+    what: 'the phone never answers',
+    befalls: ({ isPaid }) => !isPaid,
+    async play(attempt) {
+      await attempt.begin();
+      const answer = attempt.city.hold(attempt.deed.call);
+      await attempt.send();
+      await attempt.phone.browserPage.evaluate(() => {
+        window.phone!.scene.silent = true;
+      });
+      answer();
+      await attempt.expectDone();
+      await attempt.expectEnd();
+    },
+  },
+  {
+    what: 'the page is loaded anew while the phone pays',
+    befalls: ({ isPaid }) => isPaid,
+    async play(attempt) {
+      const { phone } = attempt;
+      await attempt.begin({ payment: undefined });
+      await attempt.send();
+      const pay = phone.screen.getByRole('button', { name: '确认支付', exact: true });
+      await pay.waitFor();
+      await phone.reload();
+      await pay.tap();
+      await phone.browserPage.evaluate(() => {
+        window.phone!.scene.payment = 'paid';
+      });
+      await attempt.finish(true);
+    },
+  },
+  {
+    what: '"resume" comes before what the page above hands back',
+    befalls: ({ isSent }) => isSent,
+    async play(attempt) {
+      const { phone, city, deed } = attempt;
+      await attempt.begin({ resumesFirst: true });
+      await phone.top.locator('has-default-addr-info-display').tap();
+      await phone.top.getByRole('button', { name: '王建国' }).tap();
+      await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+      await attempt.send();
+      await attempt.expectSeen();
+      expect(city.asked(deed.call)[0]!.parameters).toMatchObject({ ADDR_ID: '8002' });
+    },
+  },
+];
+
+for (const deed of deeds) {
+  test(`${deed.what} is there once, whatever goes wrong`, async ({ phone }) => {
+    test.slow();
+    await phone.open('index3.html');
+    for (const { what, befalls, play } of troubles) {
+      if (befalls && !befalls(deed)) continue;
+      await test.step(what, async () => {
+        phone.desk.foundCity();
+        const attempt = new Attempt(phone, deed);
+        await play(attempt);
+        await attempt.expectBooksToShowOne();
+      });
+    }
+  });
+}
