@@ -114,14 +114,15 @@ export interface StaffStore {
 
 export const staffStoreList = apiCall<PageParameters, ListBody<StaffStore>>('ecshop-api/staff/store/list');
 
-export const staffStoreDetail = apiCall<
-  { STORE_ID: string },
-  {
-    STORE_NAME: string;
-    PICS: { IMAGE_ADDR: string }[];
-    CATEGORY_LIST: { CATEGORY_ID: string; NAME: string }[];
-  }
->('ecshop-api/staff/store/detail');
+export interface StaffStoreDetail {
+  STORE_NAME: string;
+  PICS: { IMAGE_ADDR: string }[];
+  CATEGORY_LIST: { CATEGORY_ID: string; NAME: string }[];
+}
+
+export const staffStoreDetail = apiCall<{ STORE_ID: string }, StaffStoreDetail>(
+  'ecshop-api/staff/store/detail',
+);
 
 /** With an empty CATEGORY_ID the goods of all categories. */
 export const staffStoreGoods = apiCall<

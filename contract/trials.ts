@@ -99,10 +99,13 @@ export const trialGoods = apiCall<
   PageParameters & { BRAND_ID?: string; CATA_ID?: string },
   ListBody<GoodsCard>
 >('trier/goods/list');
-export const trialBrand = apiCall<
-  { BRAND_ID: string },
-  { NAME: string; IMAGES: { IMAGE_ADDR: string; IMAGE_GOTO: string }[] }
->('trier/brand/detail');
+
+export interface TrialBrand {
+  NAME: string;
+  IMAGES: { IMAGE_ADDR: string; IMAGE_GOTO: string }[];
+}
+
+export const trialBrand = apiCall<{ BRAND_ID: string }, TrialBrand>('trier/brand/detail');
 export const trialCategories = apiCall<NoParameters, { LIST: { CATA_ID: string; NAME: string }[] }>(
   'trier/cata/list',
 );

@@ -37,3 +37,14 @@ test('a store whose name and categories did not come has them after a pull-down'
   await phone.pullDown();
   await expect(phone.screen.getByRole('heading', { name: '职工之家' })).toBeVisible();
 });
+
+test('a store that the city does not name leaves no hole, and the user hears why', async ({
+  phone,
+  city,
+}) => {
+  city.refuse(staffStoreDetail, '10001', '店铺已停业');
+  await phone.open('shop-app/staffstore.html?_rv=true', { store: { staffstoreid: '3102' } });
+  await expect(phone.toast).toHaveText('店铺已停业');
+  await expect(goods(phone)).toHaveCount(2);
+  await expect(phone.top.locator('abs-ad-without-url')).toHaveCount(0);
+});

@@ -109,8 +109,12 @@ test('a shared link shows its trial; who is not logged in is asked to, and a fau
   await button(phone, '立刻试').tap();
   await expect.poll(async () => (await phone.pages()).at(-1)).toContain('city-app/login.html');
   expect(city.asked(trialSettlement)).toEqual([]);
-  await phone.goBack();
+  const asked = city.asked(trialDetail).length;
+  await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);
+  await phone.top.getByRole('textbox', { name: '请输入密码' }).fill('abc123');
+  await button(phone, '登录').tap();
   await button(phone, '分享').first().tap();
+  expect(city.asked(trialDetail)).toHaveLength(asked + 1);
   await expect.poll(() => phone.asked('doOnekeyShare')).toHaveLength(1);
   const [[, , , address]] = (await phone.asked('doOnekeyShare')) as [string[]];
   expect(new URL(address!).searchParams.get('skuId')).toBe(idOf(city, '晴雨伞'));

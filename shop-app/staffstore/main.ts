@@ -1,16 +1,14 @@
 import { html, nothing } from 'lit';
-import { staffStoreDetail, staffStoreGoods } from '../../contract/goods';
+import { type StaffStoreDetail, staffStoreDetail, staffStoreGoods } from '../../contract/goods';
 import { cartItem } from '../../domain/checkout/cartItem';
 import '../../domain/goods/AdListSkuCell';
 import { CategoryMenu } from '../../domain/goods/CategoryMenu';
 import { shownStore } from '../../domain/goods/openStaffStore';
 import { readGoodsCard } from '../../domain/goods/readGoodsCard';
 import { appPlaces } from '../../domain/places/appPlaces';
-import { onPullDown } from '../../framework/page/pullDown';
-import { onSeenAgain } from '../../framework/page/visit';
 import { type MenuBean, setTitle } from '../../framework/runtime/phone/titleBar';
 import { post } from '../../framework/server/post';
-import { list, text } from '../../framework/server/sent';
+import { list, type Sent, text } from '../../framework/server/sent';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 
@@ -22,19 +20,18 @@ const storeHead = (pictures: string[], categories?: MenuBean[]) => html`
   ${categories ? menu.render(categories) : nothing}
 `;
 
-let isLoaded = false;
+let store: Sent<StaffStoreDetail> | undefined;
 
-/** A failure needs no word of its own: the list says what is wrong. */
-async function loadStore(): Promise<void> {
-  const store = await post(staffStoreDetail, { STORE_ID }, { cancelPrevious: true, quiet: true });
-  if (!store) return;
-  isLoaded = true;
+async function loadStore(): Promise<boolean> {
+  const answer = await post(staffStoreDetail, { STORE_ID }, { cancelPrevious: true });
+  store = answer ?? store ?? {};
   setTitle(text(store.STORE_NAME));
   page.above = storeHead(
     list(store.PICS).map(({ IMAGE_ADDR }) => text(IMAGE_ADDR)),
     store.CATEGORY_LIST &&
       list(store.CATEGORY_LIST).map(({ CATEGORY_ID, NAME }) => ({ id: text(CATEGORY_ID), text: text(NAME) })),
   );
+  return Boolean(answer);
 }
 
 const page = startListPage({
@@ -50,13 +47,9 @@ const page = startListPage({
   look: 'grid',
   // Its place is kept until the store is here.
   above: storeHead([''], []),
-  begin() {
-    cartItem.begin();
-    loadStore();
-  },
+  loadAbove: loadStore,
+  begin: cartItem.begin,
   onMenuSelect: cartItem.onMenuSelect,
   places: appPlaces,
   dropRepeatedAddress: true,
 });
-onPullDown(loadStore);
-onSeenAgain(() => isLoaded || loadStore());

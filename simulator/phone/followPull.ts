@@ -52,6 +52,8 @@ export function followPull(view: DocumentWindow, pull: Pull): void {
   view.addEventListener('mousedown', press);
   view.addEventListener('mousemove', move);
   view.addEventListener('mouseup', release);
+  // A finger carries no pictures away.
+  view.addEventListener('dragstart', (event) => event.preventDefault());
 }
 
 /** The mouse button that ends a pull also clicks what lies under it. */

@@ -7,7 +7,6 @@ import { readArticle } from '../../domain/trials/Article';
 import { trialSkuCell } from '../../domain/trials/trialSkuCell';
 import { Poller, type Question } from '../../framework/page/Poller';
 import { onPullDown } from '../../framework/page/pullDown';
-import { onSeenAgain } from '../../framework/page/visit';
 import { registerWithShell } from '../../framework/runtime/shell';
 import { postStoredFirst } from '../../framework/server/post';
 import { list } from '../../framework/server/sent';
@@ -20,9 +19,6 @@ const CLOCKS_DIFFER = 3000;
 
 const head = new TrialHead();
 
-/** The list says what is wrong when the city cannot be reached. */
-const quietly = { cancelPrevious: true, quiet: true };
-
 async function loadSections(question: Question): Promise<void> {
   await postStoredFirst(
     'trialsections',
@@ -31,12 +27,13 @@ async function loadSections(question: Question): Promise<void> {
     ({ LIST }) => {
       head.sections = readSections(list(LIST), head.sections);
     },
-    { ...question, quiet: true },
+    question,
   );
   head.sections ??= {};
 }
 
-async function loadArticles(): Promise<void> {
+/** There may be new ones whenever the page is seen. */
+async function loadArticles(): Promise<boolean> {
   await postStoredFirst(
     'trialarticles',
     cityNewsList,
@@ -44,14 +41,14 @@ async function loadArticles(): Promise<void> {
     ({ LIST }) => {
       head.articles = list(LIST).map(readArticle);
     },
-    quietly,
+    { cancelPrevious: true },
   );
   head.articles ??= [];
+  return false;
 }
 
 /** Asks anew when the page is seen again. */
 const sections = new Poller(loadSections, { everyMs: Number.POSITIVE_INFINITY });
-const loadHead = () => Promise.all([sections.restart(), loadArticles()]);
 
 // The next trial takes the place of one that has opened or closed.
 head.addEventListener('countdown-end', () => sections.restart(CLOCKS_DIFFER));
@@ -62,14 +59,14 @@ startListPage({
   row: (goods) => trialSkuCell(goods),
   look: 'grid',
   above: head,
+  loadAbove: loadArticles,
   begin() {
     cartItem.begin();
     registerWithShell('x_ui', 'setRefreshFlag', true);
-    loadHead();
+    sections.start();
   },
   onMenuSelect: cartItem.onMenuSelect,
   places: appPlaces,
   dropRepeatedAddress: true,
 });
-onPullDown(loadHead);
-onSeenAgain(loadArticles);
+onPullDown(() => sections.restart());

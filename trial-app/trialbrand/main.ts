@@ -1,13 +1,11 @@
 import { html } from 'lit';
-import { trialBrand, trialGoods } from '../../contract/trials';
+import { type TrialBrand, trialBrand, trialGoods } from '../../contract/trials';
 import { readGoodsCard } from '../../domain/goods/readGoodsCard';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { trialSkuCell } from '../../domain/trials/trialSkuCell';
-import { onPullDown } from '../../framework/page/pullDown';
-import { onSeenAgain } from '../../framework/page/visit';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { post } from '../../framework/server/post';
-import { filledText, list, text } from '../../framework/server/sent';
+import { filledText, list, type Sent, text } from '../../framework/server/sent';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 
@@ -21,13 +19,11 @@ const banner = (pictures: string[], targets: string[] = []) =>
     .targets=${targets}
   ></abs-ad-without-url>`;
 
-let isLoaded = false;
+let brand: Sent<TrialBrand> | undefined;
 
-/** A failure needs no word of its own: the list says what is wrong. */
-async function loadBrand(): Promise<void> {
-  const brand = await post(trialBrand, { BRAND_ID }, { cancelPrevious: true, quiet: true });
-  if (!brand) return;
-  isLoaded = true;
+async function loadBrand(): Promise<boolean> {
+  const answer = await post(trialBrand, { BRAND_ID }, { cancelPrevious: true });
+  brand = answer ?? brand ?? {};
   const name = filledText(brand.NAME);
   if (name) setTitle(name);
   const images = list(brand.IMAGES);
@@ -37,6 +33,7 @@ async function loadBrand(): Promise<void> {
         images.map(({ IMAGE_GOTO }) => filledText(IMAGE_GOTO)),
       )
     : undefined;
+  return Boolean(answer);
 }
 
 const page = startListPage({
@@ -47,9 +44,7 @@ const page = startListPage({
   look: 'grid',
   // Its place is kept until the brand is here.
   above: banner(['']),
-  begin: loadBrand,
+  loadAbove: loadBrand,
   places: appPlaces,
   dropRepeatedAddress: true,
 });
-onPullDown(loadBrand);
-onSeenAgain(() => isLoaded || loadBrand());

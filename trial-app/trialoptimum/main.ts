@@ -6,16 +6,12 @@ import { CategoryMenu } from '../../domain/goods/CategoryMenu';
 import { readGoodsCard } from '../../domain/goods/readGoodsCard';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { trialSkuCell } from '../../domain/trials/trialSkuCell';
-import { onPullDown } from '../../framework/page/pullDown';
-import { onSeenAgain } from '../../framework/page/visit';
 import type { MenuBean } from '../../framework/runtime/phone/titleBar';
 import { post } from '../../framework/server/post';
 import { list, type Sent, text } from '../../framework/server/sent';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 
 const SLOT = 'app_trial_optimum';
-/** The list says what is wrong when the city cannot be reached. */
-const quietly = { cancelPrevious: true, quiet: true };
 
 const menu = new CategoryMenu(() => page.list);
 const ofCategory: { CATA_ID?: string } = {
@@ -32,18 +28,17 @@ const above = () => html`
 `;
 
 async function loadAds(): Promise<void> {
-  ads = (await post(adList, { EN_NAME: SLOT }, quietly)) ?? ads ?? {};
+  ads = (await post(adList, { EN_NAME: SLOT }, { cancelPrevious: true })) ?? ads ?? {};
   page.above = above();
 }
 
-async function loadCategories(): Promise<void> {
-  const body = await post(trialCategories, {}, quietly);
-  if (!body) return;
+async function loadCategories(): Promise<boolean> {
+  const body = await post(trialCategories, {}, { cancelPrevious: true });
+  if (!body) return false;
   categories = list(body.LIST).map(({ CATA_ID, NAME }) => ({ id: text(CATA_ID), text: text(NAME) }));
   page.above = above();
+  return true;
 }
-
-const loadAbove = () => Promise.all([loadAds(), loadCategories()]);
 
 const page = startListPage({
   call: trialGoods,
@@ -52,9 +47,10 @@ const page = startListPage({
   row: (goods) => trialSkuCell(goods, menu.name),
   look: 'grid',
   above: above(),
-  begin: loadAbove,
+  async loadAbove() {
+    const [areKnown] = await Promise.all([loadCategories(), loadAds()]);
+    return areKnown;
+  },
   places: appPlaces,
   dropRepeatedAddress: true,
 });
-onPullDown(loadAbove);
-onSeenAgain(() => categories.length || loadAbove());

@@ -6,7 +6,7 @@ import { LoginEvent, RecordEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { doOnekeyShare } from '../../framework/runtime/phone/share';
 import { isLoggedIn } from '../../framework/runtime/session';
-import { ask, post } from '../../framework/server/post';
+import { ask } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
 import { readTrialGoods, type TrialGoods } from './TrialGoods';
 import type { TrialSkuDetailView } from './TrialSkuDetailView';
@@ -24,13 +24,6 @@ export class TrialSkuDetailBizDriver {
     // A yes that holds no goods says as little as no answer.
     if (!sent?.TITLE) return sent === null ? null : undefined;
     return readTrialGoods(sent);
-  };
-
-  /** Pieces go fast, and who comes back may have joined. */
-  readonly refresh = async (): Promise<void> => {
-    if (!this.view.goods) return;
-    const sent = await post(trialDetail, this.asked, { quiet: true });
-    if (sent?.TITLE) this.view.goods = readTrialGoods(sent);
   };
 
   readonly share = ({ name, description, pictures: [picture = ''] }: TrialGoods): Promise<void> => {
@@ -55,7 +48,7 @@ export class TrialSkuDetailBizDriver {
       openTrialPreorder(reply.body);
     } else if (reply) {
       // The city knows something that the page does not show.
-      await this.refresh();
+      this.view.goods = (await this.loadGoods()) ?? this.view.goods;
     }
   }
 }

@@ -7,13 +7,14 @@ import { TrialSkuDetailView } from './TrialSkuDetailView';
 
 adoptTrialSkuParams();
 const content = new TrialSkuDetailView();
-const { loadGoods, share, refresh } = new TrialSkuDetailBizDriver(content);
+const { loadGoods, share } = new TrialSkuDetailBizDriver(content);
 
 startGoodsPage({
   content,
   loadGoods,
   share,
-  onSeen: refresh,
+  // Pieces go fast, and who comes back may have joined.
+  isLive: true,
   places: appPlaces,
   dropRepeatedAddress: true,
   afterCall: checkPointTask,

@@ -4,7 +4,6 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { readWinner } from '../../domain/trials/DrawWinner';
 import { readDraw } from '../../domain/trials/ShownDraw';
 import '../../domain/trials/TrySkuCell';
-import { onPullDown } from '../../framework/page/pullDown';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
@@ -15,9 +14,11 @@ import { LastWinnerModule } from './LastWinnerModule';
 
 const lastWinners = new LastWinnerModule();
 
-async function loadWinners(): Promise<void> {
+/** Others win all the time. */
+async function loadWinners(): Promise<boolean> {
   const page = await postPage(winnerList, {}, 1, readWinner);
   if (page) lastWinners.winners = page.items;
+  return false;
 }
 
 startListPage({
@@ -26,11 +27,8 @@ startListPage({
   row: (draw) => html`<try-sku-cell .draw=${draw}></try-sku-cell>`,
   look: 'grid',
   above: lastWinners,
-  begin() {
-    setRightItem({ id: 'rules', icon: `${textGlobal('BLUE_QUESTION_MARK')}.png` });
-    onPullDown(loadWinners);
-    loadWinners();
-  },
+  loadAbove: loadWinners,
+  begin: () => setRightItem({ id: 'rules', icon: `${textGlobal('BLUE_QUESTION_MARK')}.png` }),
   onMenuSelect: () => fire(new ModuleLoadEvent(textGlobal('tryluck_sku_desc_url'))),
   places: appPlaces,
   dropRepeatedAddress: true,

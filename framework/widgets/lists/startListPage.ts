@@ -1,7 +1,9 @@
 import { css, html, LitElement, nothing, type TemplateResult } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import type { ApiCall, ListBody, PageIndex } from '../../../contract/ApiCall';
+import { onPullDown } from '../../page/pullDown';
 import { type BizDriver, type PageOptions, startPage } from '../../page/startPage';
+import { onSeenAgain } from '../../page/visit';
 import { appSession } from '../../runtime/session';
 import { withValues } from '../../runtime/withValues';
 import { postPage } from '../../server/postPage';
@@ -43,6 +45,11 @@ interface ListPageOptions<Own extends object, Entry, Item>
   empty?: unknown;
   /** What stands above the rows and scrolls with them. */
   above?: unknown;
+  /**
+   * Asks for that: at the start, when the user pulls the page down, and when it is seen again. Gives true once it is known
+   * for good: then only a pull-down asks anew.
+   */
+  loadAbove?: () => Promise<boolean>;
   below?: Below<Item>;
   /** Goods that follow the list. */
   recommended?: Recommended<unknown>;
@@ -165,6 +172,17 @@ export function listDriver<Item>(
   };
 }
 
+/** Keeps what stands above a list up to date. Gives what asks for it first. */
+function followAbove(load: () => Promise<boolean>): () => Promise<void> {
+  let isKnown = false;
+  const look = async () => {
+    isKnown = await load();
+  };
+  onPullDown(look);
+  onSeenAgain(() => isKnown || look());
+  return look;
+}
+
 /** Starts a page that is one list: a call, a reader, a row, and what is special about them. */
 export function startListPage<Own extends object, Entry, Item>(
   options: ListPageOptions<Own, Entry, Item>,
@@ -177,10 +195,15 @@ export function startListPage<Own extends object, Entry, Item>(
     tabs = [],
     pageSize,
     refreshOnResume,
-    begin,
+    loadAbove,
     onMenuSelect,
     ...page
   } = options;
+  const lookAbove = loadAbove && followAbove(loadAbove);
+  const begin = () => {
+    options.begin?.();
+    lookAbove?.();
+  };
   const view = new ListPage<Item>();
   withValues(view, {
     look: options.look ?? view.look,
