@@ -1,14 +1,16 @@
 import { appPlaces } from '../../domain/places/appPlaces';
+import { PersonalInfoPlace } from '../../domain/places/cityPlaces';
+import { goToPlace } from '../../framework/page/moduleLoader';
 import { startPage } from '../../framework/page/startPage';
-import { fire } from '../../framework/runtime/eventBus';
-import { LoginEvent, ModuleLoadEvent } from '../../framework/runtime/events';
-import { isLoggedIn } from '../../framework/runtime/session';
+import { checkLogin } from '../../framework/runtime/checkLogin';
 import { MyView } from './MyView';
 import { openRow } from './openRow';
 
 const view = new MyView();
 view.actions = {
-  openUser: () => fire(isLoggedIn() ? new ModuleLoadEvent(appPlaces.PersonalInfoPlace) : new LoginEvent()),
+  openUser() {
+    if (checkLogin()) goToPlace(PersonalInfoPlace);
+  },
   openRow,
 };
 startPage({

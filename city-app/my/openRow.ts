@@ -1,14 +1,14 @@
+import { checkLogin } from '../../framework/runtime/checkLogin';
 import { fire } from '../../framework/runtime/eventBus';
-import { LoginEvent, ModuleLoadEvent } from '../../framework/runtime/events';
+import { ModuleLoadEvent } from '../../framework/runtime/events';
 import type { EnterRow } from '../../framework/runtime/globals';
 import { callService } from '../../framework/runtime/phone/customerService';
-import { isLoggedIn } from '../../framework/runtime/session';
 import { callPlugin } from './callPlugin';
 
 /** A row opens a page or something of the phone's own; one that names neither calls the service. */
 export function openRow({ url, plugin, needLogin }: EnterRow): void {
   if (!url && !plugin) callService();
-  else if (needLogin && !isLoggedIn()) fire(new LoginEvent());
+  else if (needLogin && !checkLogin()) return;
   else if (url) fire(new ModuleLoadEvent(url));
   else callPlugin(plugin!);
 }

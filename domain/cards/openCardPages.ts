@@ -1,11 +1,9 @@
 import type { CardKind } from '../../contract/cards';
 import type { KQPayType } from '../../contract/payTypes';
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { fire } from '../../framework/runtime/eventBus';
-import { LoginEvent } from '../../framework/runtime/events';
+import { checkLogin } from '../../framework/runtime/checkLogin';
 import { type HandOver, handOver, textHandOver } from '../../framework/runtime/handOver';
 import type { Place } from '../../framework/runtime/places';
-import { isLoggedIn } from '../../framework/runtime/session';
 import { text } from '../../framework/server/sent';
 import {
   BusPaymentSuccessPlace,
@@ -30,8 +28,7 @@ function openFor<Value>(entry: HandOver<Value>, value: Value, place: Place): voi
 
 /** As openFor, for a page that shows what belongs to the user: who is not logged in is led there instead. */
 function openForUser<Value>(entry: HandOver<Value>, value: Value, place: Place): void {
-  if (isLoggedIn()) openFor(entry, value, place);
-  else fire(new LoginEvent());
+  if (checkLogin()) openFor(entry, value, place);
 }
 
 /** The card whose records are shown, and its kind. */

@@ -8,8 +8,9 @@ import { chosenValues, OFFLINE, shownGoods } from '../../domain/goods/openGoods'
 import type { GoodsSku } from '../../domain/goods/Specifications';
 import { CartPlace, ExtractedSkuPlace, SKUPlace } from '../../domain/places/shopPlaces';
 import { goToPlace, moduleTokenToUrl } from '../../framework/page/moduleLoader';
+import { checkLogin } from '../../framework/runtime/checkLogin';
 import { fire } from '../../framework/runtime/eventBus';
-import { LoginEvent, RecordEvent } from '../../framework/runtime/events';
+import { RecordEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { priceText } from '../../framework/runtime/money';
 import { openServiceActivitySendProduct } from '../../framework/runtime/phone/customerService';
@@ -76,7 +77,7 @@ export class SkuDetailBizDriver {
 
   readonly toggleFavourite = async (): Promise<void> => {
     const { id, isFavourite, isWithdrawn } = this.view.goods;
-    if (!this.checkLogin()) return;
+    if (!checkLogin()) return;
     if (isWithdrawn) {
       toast('抱歉,该商品已下架');
       return;
@@ -103,7 +104,7 @@ export class SkuDetailBizDriver {
     });
 
   private async addToCart({ id }: GoodsSku, quantity: number) {
-    if (!this.checkLogin()) return undefined;
+    if (!checkLogin()) return undefined;
     const { storeId, id: SPU_ID } = this.view.goods;
     const { inCart } = this;
     const added = await post(
@@ -130,7 +131,7 @@ export class SkuDetailBizDriver {
   }
 
   private async buyNow({ id }: GoodsSku, quantity: number) {
-    if (!this.checkLogin()) return undefined;
+    if (!checkLogin()) return undefined;
     const { storeId } = this.view.goods;
     const goods = { STORE_ID: storeId, SKU_LIST: [{ SKU_ID: id, SKU_NUM: quantity }] };
     const call = this.isOffline ? offlineSettlement : settlement;
@@ -138,11 +139,6 @@ export class SkuDetailBizDriver {
     if (!reply?.ok) return undefined;
     if (!this.isOffline) this.count('mall_sku_settlement');
     return () => openPreOrder(reply.text, this.isOffline);
-  }
-
-  private checkLogin(): boolean {
-    if (!isLoggedIn()) fire(new LoginEvent());
-    return isLoggedIn();
   }
 
   private sharedAddress(): string {

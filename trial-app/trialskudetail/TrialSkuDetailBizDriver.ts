@@ -1,11 +1,11 @@
 import { trialDetail, trialSettlement } from '../../contract/trials';
 import { askGoods } from '../../domain/goods/askGoods';
 import { openTrialPreorder, shownTrial } from '../../domain/trials/openTrialPages';
+import { checkLogin } from '../../framework/runtime/checkLogin';
 import { fire } from '../../framework/runtime/eventBus';
-import { LoginEvent, RecordEvent } from '../../framework/runtime/events';
+import { RecordEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { doOnekeyShare } from '../../framework/runtime/phone/share';
-import { isLoggedIn } from '../../framework/runtime/session';
 import { ask } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
 import { readTrialGoods, type TrialGoods } from './TrialGoods';
@@ -32,10 +32,7 @@ export class TrialSkuDetailBizDriver {
   };
 
   private async join(): Promise<void> {
-    if (!isLoggedIn()) {
-      fire(new LoginEvent());
-      return;
-    }
+    if (!checkLogin()) return;
     const reply = await ask(trialSettlement, { ...this.asked, SKU_NUM: 1 });
     if (reply?.ok) {
       const { STORE_NAME, DAY_SKU } = reply.body;

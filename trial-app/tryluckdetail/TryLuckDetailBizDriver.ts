@@ -11,9 +11,9 @@ import {
 } from '../../domain/trials/openTrialPages';
 import { settleTries } from '../../domain/trials/settleTries';
 import { shareDraw } from '../../domain/trials/shareDraw';
+import { checkLogin } from '../../framework/runtime/checkLogin';
 import { fire } from '../../framework/runtime/eventBus';
-import { LoginEvent, RecordEvent } from '../../framework/runtime/events';
-import { isLoggedIn } from '../../framework/runtime/session';
+import { RecordEvent } from '../../framework/runtime/events';
 import { withValues } from '../../framework/runtime/withValues';
 import { post } from '../../framework/server/post';
 import { texts } from '../../framework/server/sent';
@@ -63,10 +63,7 @@ export class TryLuckDetailBizDriver implements DrawActions {
   readonly chooseTries = (): Promise<void> => this.chooser.showOverlay();
 
   private async join(tries: number): Promise<void> {
-    if (!isLoggedIn()) {
-      fire(new LoginEvent());
-      return;
-    }
+    if (!checkLogin()) return;
     const answer = await settleTries({ ...this.asked, SKU_NUM: tries, PAY_MODE: IN_BEANS }, this.showLeft);
     // Who has closed the popup meanwhile has changed their mind.
     if (!answer || !this.chooser.shown) return;
