@@ -43,8 +43,13 @@ test('beside the phone a tester opens pages, sees what they ask, sends messages 
 });
 
 test('a page opens from a folder without a server', async ({ page }) => {
-  await page.goto(pathToFileURL(`${process.env.OUT_DIR || 'dist'}/city-app/login.html`).href);
+  const login = pathToFileURL(`${process.env.OUT_DIR || 'dist'}/city-app/login.html`).href;
+  await page.goto(login);
   await expect(page.getByRole('button', { name: '登录', exact: true })).toBeVisible();
+  // So does one that old links look for in the login page.
+  await page.goto('about:blank');
+  await page.goto(`${login}?x=1#newaddr:`);
+  await expect(page.getByRole('button', { name: '保存', exact: true })).toBeVisible();
 });
 
 test('phone and city have one time, and at first it is noon', async ({ phone, city }) => {

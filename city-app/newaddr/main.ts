@@ -19,7 +19,7 @@ import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import '../../framework/widgets/lists/ListRow';
 import { addressFaults } from './addressFaults';
 
-const isEditing = location.search.includes('editaddr');
+const isEditing = location.href.includes('editaddr');
 const edited = isEditing ? editedAddress.read() : undefined;
 const address = readAddress(edited ?? {});
 const canBeSaved = !isEditing || address.id;
