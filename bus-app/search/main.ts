@@ -1,7 +1,7 @@
 import { startBusPage } from '../../domain/bus/host/startBusPage';
 import { addressQuery, pageParameters } from '../../domain/bus/pageAddress';
 import { type ChosenPlace, storePlace } from '../../domain/bus/routes/chosenPlace';
-import { changeEditedAddress } from '../../domain/bus/routes/editedAddress';
+import { changeSavedAddress } from '../../domain/bus/routes/editedSavedAddress';
 import {
   ADDRESS_PLACES_KEY,
   ROUTE_END_KEYS,
@@ -11,8 +11,8 @@ import {
 import { PlaceBizDriver } from './PlaceBizDriver';
 import { PlaceView } from './PlaceView';
 
-function moveEditedAddress({ name, longitude, latitude }: ChosenPlace): void {
-  changeEditedAddress((address) => ({
+function moveSavedAddress({ name, longitude, latitude }: ChosenPlace): void {
+  changeSavedAddress((address) => ({
     name: address.name || address.default,
     address: name,
     icon: { ...address.icon, right_className: 'iconfont icon-more' },
@@ -34,7 +34,7 @@ const driver = new PlaceBizDriver(view, {
   sent: Number,
   hand(place) {
     if (end) storePlace(end, place);
-    else moveEditedAddress(place);
+    else moveSavedAddress(place);
   },
 });
 view.chooseOwnPosition = driver.chooseOwnPosition;

@@ -2,7 +2,7 @@ import { goToPlace } from '../../framework/page/moduleLoader';
 import { type HandOver, textHandOver } from '../../framework/runtime/handOver';
 import type { Place } from '../../framework/runtime/places';
 import { filledText } from '../../framework/server/sent';
-import { orderKind } from '../orders/orderKind';
+import { shownOrderKind } from '../orders/openOrderDetail';
 import {
   CommentaryPlace,
   CommentDetailPlace,
@@ -57,5 +57,5 @@ export function readCommentedOrder(): { orderId: string; skuId: string } {
 /** Opens the page that thanks for a comment. It closes the others by itself. */
 export function openCommentSuccess(kind: '1' | '5'): void {
   popCount.forget();
-  openFor(orderKind, kind, CommentSuccessPlace);
+  openFor(shownOrderKind, kind, CommentSuccessPlace);
 }

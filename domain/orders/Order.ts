@@ -123,7 +123,7 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
   const order = {
     id: known?.id ?? text(sent.ORDER_ID),
     kind: Math.trunc(number(sent.ORDER_TYPE, known?.kind)),
-    type: Math.trunc(number(sent.STYPE, known?.type)),
+    goodsType: Math.trunc(number(sent.STYPE, known?.goodsType)),
   };
   const isInBeans = whole(sent.PAY_MODE) === BEANS;
   const [fee, carriage, coupon] = [sent.PAY_FEE, sent.CARRY_FEE, sent.COUPON_FEE].map((yuan) =>

@@ -1,11 +1,13 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
 import { textHandOver } from '../../framework/runtime/handOver';
 import { OrderDetailPlace } from '../places/shopPlaces';
-import { orderKind } from './orderKind';
 
-/** The order that the next page is about, and the type of its goods: "4" for those that are fetched in a shop. */
+/** The order that the next page is about. */
 export const shownOrder = textHandOver('orderiddkljfja08', 'user');
-export const goodsType = textHandOver('aslfkjnewjlskutype245', 'user');
+/** Its kind: "5" a trial, "4" one without comments, any other a plain one. */
+export const shownOrderKind = textHandOver('slkfjlasjordertype114', 'user');
+/** The type of its goods: "4" for those that are fetched in a shop. */
+export const shownGoodsType = textHandOver('aslfkjnewjlskutype245', 'user');
 
 /** What pages have to know of an order before the city tells them more. */
 export interface OrderHandOver {
@@ -13,13 +15,13 @@ export interface OrderHandOver {
   /** Its ORDER_TYPE: 5 for a trial. */
   kind: number;
   /** Its STYPE. */
-  type: number;
+  goodsType: number;
 }
 
-export function leaveOrder({ id, kind, type }: OrderHandOver): void {
+export function leaveOrder({ id, kind, goodsType }: OrderHandOver): void {
   shownOrder.leave(id);
-  orderKind.leave(String(kind));
-  goodsType.leave(String(type));
+  shownOrderKind.leave(String(kind));
+  shownGoodsType.leave(String(goodsType));
 }
 
 export function openOrderDetail(order: OrderHandOver): void {

@@ -184,7 +184,7 @@ const operations: Record<OperationCode, Operation> = {
       kind: 'plain',
       act: (subject) => {
         const id = idOf(subject);
-        if (subject.order.type === BUS_TICKETS) openOrderTickets(id);
+        if (subject.order.goodsType === BUS_TICKETS) openOrderTickets(id);
         else openTicketDetail(id);
       },
     },

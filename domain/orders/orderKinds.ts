@@ -50,8 +50,8 @@ const shopKinds: Record<number, OrderKind> = {
 };
 
 /** By the kind of an order and the type of its goods. */
-export function orderKindOf({ kind, type }: { kind: number; type: number }): OrderKind {
-  const group: OrderKind = { ...withoutPage, hasCarriage: type !== OFFLINE, hasCoupon: false };
+export function orderKindOf({ kind, goodsType }: { kind: number; goodsType: number }): OrderKind {
+  const group: OrderKind = { ...withoutPage, hasCarriage: goodsType !== OFFLINE, hasCoupon: false };
   switch (kind) {
     case GROUP:
       return group;
@@ -68,6 +68,6 @@ export function orderKindOf({ kind, type }: { kind: number; type: number }): Ord
         openGoods: ({ tries }) => tries && openTryLuckDetail(tries.drawId, tries.issue),
       };
     default:
-      return shopKinds[type] ?? withoutPage;
+      return shopKinds[goodsType] ?? withoutPage;
   }
 }

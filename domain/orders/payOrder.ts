@@ -29,14 +29,14 @@ async function choose({ isForStaff, fee }: Order): Promise<KQPayType | undefined
 
 /** Tells what became of a payment, each kind of order on its own page. */
 function openPayResult(order: Order, payment: KQPayType, outcome: 'paid' | 'unknown'): void {
-  const { id, kind, type, fee, createdAt } = order;
+  const { id, kind, goodsType, fee, createdAt } = order;
   if (kind === DRAW && outcome === 'paid') {
     openTryLuckResult(id);
-  } else if (type === BUS_TICKETS) {
+  } else if (goodsType === BUS_TICKETS) {
     const time = readServerTime(createdAt) ?? new Date();
     openTicketPaySuccess({ payment, orderNo: id, time, fee, isUnsure: outcome === 'unknown' });
   } else {
-    openPaySuccess({ id, kind: kind === GROUP ? 0 : kind, type }, outcome);
+    openPaySuccess({ id, kind: kind === GROUP ? 0 : kind, goodsType }, outcome);
   }
 }
 

@@ -14,7 +14,7 @@ const COMMENT_ON_TRIAL = 16;
 const WITH_CODES = [BUS_TICKETS, OFFLINE, CODES];
 
 /** What can be done with an order as a whole on its own page, the next thing last. */
-export function barOperations({ state, kind, type }: Order): number[] {
+export function barOperations({ state, kind, goodsType }: Order): number[] {
   switch (state) {
     case -2:
       return [DELETE];
@@ -25,7 +25,7 @@ export function barOperations({ state, kind, type }: Order): number[] {
     case 3:
       return [kind === TRIAL ? COMMENT_ON_TRIAL : COMMENT];
     case 0:
-      return [WITH_CODES.includes(type) ? SHOW_CODES : DELETE];
+      return [WITH_CODES.includes(goodsType) ? SHOW_CODES : DELETE];
     default:
       return [];
   }

@@ -2,9 +2,8 @@ import { html, nothing } from 'lit';
 import '../../domain/checkout/HasDefaultAddrInfoDisplay';
 import { askOrder } from '../../domain/orders/askOrder';
 import type { Order } from '../../domain/orders/Order';
-import { goodsType, shownOrder } from '../../domain/orders/openOrderDetail';
+import { shownGoodsType, shownOrder, shownOrderKind } from '../../domain/orders/openOrderDetail';
 import { type OperationOutcome, orderButtons } from '../../domain/orders/operations';
-import { orderKind } from '../../domain/orders/orderKind';
 import { orderKindOf, TO_AN_ADDRESS } from '../../domain/orders/orderKinds';
 import '../../domain/orders/OrderStateModule';
 import { appPlaces } from '../../domain/places/appPlaces';
@@ -21,8 +20,8 @@ import { stateBanner } from './stateBanner';
 // Another page may leave another order before this one is seen again.
 const known = {
   id: shownOrder.read() ?? '',
-  kind: number(orderKind.read()),
-  type: number(goodsType.read()),
+  kind: number(shownOrderKind.read()),
+  goodsType: number(shownGoodsType.read()),
 };
 
 async function settle(outcome: OperationOutcome): Promise<void> {
@@ -46,7 +45,7 @@ function renderPrice(order: Order) {
 
 function show(order: Order) {
   const state = stateBanner(order);
-  const { address, type } = order;
+  const { address, goodsType } = order;
   return html`
     ${state ? html`<order-state-module .state=${state}></order-state-module>` : nothing}
     ${order.parts.map(
@@ -57,7 +56,7 @@ function show(order: Order) {
       ></order-detail-store-module>`,
     )}
     ${
-      address && type === TO_AN_ADDRESS
+      address && goodsType === TO_AN_ADDRESS
         ? html`<has-default-addr-info-display fixed .address=${address}></has-default-addr-info-display>`
         : nothing
     }

@@ -35,8 +35,8 @@ const drawBanners: typeof banners = {
 
 /** Undefined for a state that nobody knows. */
 export function stateBanner(order: Order): StateBanner | undefined {
-  const { kind, type, toldState } = order;
+  const { kind, goodsType, toldState } = order;
   // Tickets for the bus have a state in plain and in group orders alone.
-  if (type === BUS_TICKETS && kind !== PLAIN && kind !== GROUP) return undefined;
+  if (goodsType === BUS_TICKETS && kind !== PLAIN && kind !== GROUP) return undefined;
   return ((kind === DRAW && drawBanners[toldState]) || banners[toldState])?.(order);
 }

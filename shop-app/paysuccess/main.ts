@@ -1,6 +1,5 @@
 import { OFFLINE } from '../../domain/goods/openGoods';
-import { goodsType } from '../../domain/orders/openOrderDetail';
-import { orderKind } from '../../domain/orders/orderKind';
+import { shownGoodsType, shownOrderKind } from '../../domain/orders/openOrderDetail';
 import { DRAW, TRIAL } from '../../domain/orders/orderKinds';
 import { startResultPage } from '../../domain/results/startResultPage';
 import { isUnsure } from '../../domain/results/unsure';
@@ -18,8 +17,8 @@ const results = {
 const kindsByOrder: Record<number, keyof typeof paidKinds> = { [DRAW]: 'draw', [TRIAL]: 'trial' };
 
 function paid() {
-  const ofGoods = whole(goodsType.read()) === OFFLINE ? 'offline' : 'sent';
-  const kind = kindsByOrder[whole(orderKind.read())] ?? ofGoods;
+  const ofGoods = whole(shownGoodsType.read()) === OFFLINE ? 'offline' : 'sent';
+  const kind = kindsByOrder[whole(shownOrderKind.read())] ?? ofGoods;
   return paidOrder(paidKinds[kind], isUnsure());
 }
 

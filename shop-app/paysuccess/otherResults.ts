@@ -2,8 +2,7 @@ import { html, nothing } from 'lit';
 import { pointBalance } from '../../contract/points';
 import { refundDetail } from '../../contract/refunds';
 import { openCommentary, openTrialCommentary, takePopCount } from '../../domain/comments/openCommentPages';
-import { shownOrder } from '../../domain/orders/openOrderDetail';
-import { orderKind } from '../../domain/orders/orderKind';
+import { shownOrder, shownOrderKind } from '../../domain/orders/openOrderDetail';
 import { refundTypeName } from '../../domain/refunds/refundTypes';
 import { shownRefund } from '../../domain/results/openShopResults';
 import type { Result } from '../../domain/results/Result';
@@ -41,7 +40,7 @@ export const payFailed = (): ResultPageOptions => ({
 export function received(): ResultPageOptions {
   const pagesToClose = takePopCount() + 1;
   const comment = () => {
-    const open = orderKind.read() === TRIAL ? openTrialCommentary : openCommentary;
+    const open = shownOrderKind.read() === TRIAL ? openTrialCommentary : openCommentary;
     open(shownOrder.read() ?? '', pagesToClose);
   };
   const commentButton = html`<x-tap-button @click=${comment}>立即评价</x-tap-button>`;
@@ -51,7 +50,7 @@ export function received(): ResultPageOptions {
       title: '感谢您购买商品',
       barTitle: '确认收货',
       note: '收到商品后，请确认商品无损。\n如有问题请联系客服！',
-      buttons: html`${ordersButton}${orderKind.read() === WITHOUT_COMMENTS ? nothing : commentButton}`,
+      buttons: html`${ordersButton}${shownOrderKind.read() === WITHOUT_COMMENTS ? nothing : commentButton}`,
     },
   };
 }
@@ -94,7 +93,7 @@ export function commented(): ResultPageOptions {
     adSlot: textGlobal('APP_PAYMENT_SUCCESS'),
     buttons: ordersButton,
   };
-  if (orderKind.read() === TRIAL) {
+  if (shownOrderKind.read() === TRIAL) {
     return { known: { ...thanks, note: '我们会根据您的试客评价的质量给予奖励' } };
   }
   const known = { ...thanks, note: '您的评价是其他用户的指南针！' };

@@ -2,12 +2,12 @@ import { html } from 'lit';
 import { drawOrderDetail, type Order, orderDetail } from '../../contract/orders';
 import { moneyOf } from '../../domain/orders/moneyOf';
 import {
-  goodsType,
   type OrderHandOver,
   openOrderDetail,
+  shownGoodsType,
   shownOrder,
+  shownOrderKind,
 } from '../../domain/orders/openOrderDetail';
-import { orderKind } from '../../domain/orders/orderKind';
 import { paymentName } from '../../domain/pay/paymentName';
 import { closedResult } from '../../domain/results/closedResult';
 import type { Result } from '../../domain/results/Result';
@@ -57,11 +57,11 @@ export function paidOrder(kind: PaidKind, isUnsure: boolean): ResultPageOptions 
     { label: '订单编号', value: text(order.ORDER_ID) || id },
   ];
   const buttons = (isPaid: boolean, order: Sent<Order> = {}) => {
-    const type = Math.trunc(number(order.STYPE, number(goodsType.read())));
+    const goodsType = Math.trunc(number(order.STYPE, number(shownGoodsType.read())));
     const open = isPaid ? kind.open : openOrderDetail;
     return html`
       <x-tap-button kind="outline" @click=${() => goHome(kind.homeTab)}>返回首页</x-tap-button>
-      <x-tap-button @click=${() => open({ id, kind: number(orderKind.read()), type })}>查看订单</x-tap-button>
+      <x-tap-button @click=${() => open({ id, kind: number(shownOrderKind.read()), goodsType })}>查看订单</x-tap-button>
     `;
   };
   const paid: Result = {

@@ -26,8 +26,8 @@ import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
 
 type Order = CheckoutOrder<GoodsCheckout>;
 
-/** Counts something once for each of the goods. */
-function count(eventId: string, { stores, coupons }: GoodsCheckout): void {
+/** Records a usage event for each of the goods. */
+function recordGoods(eventId: string, { stores, coupons }: GoodsCheckout): void {
   const COUPON_INFO = couponRowText(coupons?.offered.length ?? 0, coupons?.inForce?.name);
   for (const store of stores) {
     for (const { name } of store.goods) {
@@ -95,7 +95,7 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
         },
         options,
       );
-      if (ordered) count('mall_settlement_pay', shown);
+      if (ordered) recordGoods('mall_settlement_pay', shown);
       return ordered;
     },
 
@@ -103,8 +103,8 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
       fenOf(number(PAY_FEE)) === fee && piecesOf(STORE_ORDER) === piecesOf(ordered as object),
 
     showResult(outcome, id, shown) {
-      const order = { id, kind: 1, type: isSent ? 0 : OFFLINE };
-      if (outcome === 'paid') count('mall_pay_success', shown);
+      const order = { id, kind: 1, goodsType: isSent ? 0 : OFFLINE };
+      if (outcome === 'paid') recordGoods('mall_pay_success', shown);
       if (outcome === 'not paid') openPayFail(order);
       else openPaySuccess(order, outcome);
     },

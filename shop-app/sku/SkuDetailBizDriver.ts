@@ -30,7 +30,7 @@ export class SkuDetailBizDriver {
   private readonly id = shownGoods.read() ?? '';
   private readonly values = chosenValues.read() ?? '';
   private readonly chooser = new SKUPopModule();
-  private isCounted = false;
+  private isRecorded = false;
   /** How many pieces the cart holds; undefined while the city has not said. */
   private inCart?: number;
 
@@ -44,8 +44,8 @@ export class SkuDetailBizDriver {
     // A yes that holds no goods says as little as no answer.
     if (!sent?.SPU_ID) return sent === null ? null : undefined;
     const goods = readGoods(sent);
-    if (!this.isCounted) this.count('mall_sku_scan', goods);
-    this.isCounted = true;
+    if (!this.isRecorded) this.record('mall_sku_scan', goods);
+    this.isRecorded = true;
     return goods;
   };
 
@@ -88,7 +88,7 @@ export class SkuDetailBizDriver {
     if (!(await post(call, { SPU_IDS: [id] }, { cancelPrevious: true, findOut }))) return;
     this.view.goods = { ...this.view.goods, isFavourite: !isFavourite };
     toast(isFavourite ? '取消收藏' : '收藏成功');
-    this.count(isFavourite ? 'mall_sku_remove_collection' : 'mall_sku_add_collection');
+    this.record(isFavourite ? 'mall_sku_remove_collection' : 'mall_sku_add_collection');
   };
 
   readonly chooseForCart = (): void =>
@@ -126,7 +126,7 @@ export class SkuDetailBizDriver {
     if (!added) return undefined;
     this.refreshCartCount();
     toast('添加购物车成功');
-    this.count('mall_sku_add_cart');
+    this.record('mall_sku_add_cart');
     return () => {};
   }
 
@@ -137,7 +137,7 @@ export class SkuDetailBizDriver {
     const call = this.isOffline ? offlineSettlement : settlement;
     const reply = await ask(call, { STORE_SKU_LIST: [goods] }, { cancelPrevious: true });
     if (!reply?.ok) return undefined;
-    if (!this.isOffline) this.count('mall_sku_settlement');
+    if (!this.isOffline) this.record('mall_sku_settlement');
     return () => openPreOrder(reply.text, this.isOffline);
   }
 
@@ -147,7 +147,7 @@ export class SkuDetailBizDriver {
     return `${textGlobal('sku_share_url')}?${pairs.join('&')}`;
   }
 
-  private count(eventId: string, { storeName, name }: Goods = this.view.goods): void {
+  private record(eventId: string, { storeName, name }: Goods = this.view.goods): void {
     fire(new RecordEvent(eventId, { STORE_NAME: storeName, SKU_NAME: name }));
   }
 }

@@ -56,7 +56,7 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
       .some(({ DAY_SKU_ID }) => text(DAY_SKU_ID) === trialId),
 
   showResult(outcome, id, shown) {
-    const order = { id, kind: TRIAL, type: 0 };
+    const order = { id, kind: TRIAL, goodsType: 0 };
     if (outcome === 'paid' && !shown.ownPaymentsOnly) countPayment(shown);
     if (outcome === 'not paid') openPayFail(order);
     else openPaySuccess(order, outcome);

@@ -30,7 +30,7 @@ export class TryLuckDetailBizDriver implements DrawActions {
   private readonly chooser = withValues(new LuckPropModule(), {
     join: (tries: number) => this.join(tries),
   });
-  private isCounted = false;
+  private isRecorded = false;
 
   constructor(private readonly view: TryLuckDetailView) {
     adoptTryLuckParams();
@@ -48,10 +48,10 @@ export class TryLuckDetailBizDriver implements DrawActions {
     if (!sent?.TITLE) return sent === null ? null : undefined;
     const draw = readDrawGoods(sent);
     this.chooser.draw = draw;
-    if (!this.isCounted) {
+    if (!this.isRecorded) {
       fire(new RecordEvent('try_luck_sku_scan', { STORE_NAME: draw.storeName, SKU_NAME: draw.name }));
     }
-    this.isCounted = true;
+    this.isRecorded = true;
     return draw;
   };
 

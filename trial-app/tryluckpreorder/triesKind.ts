@@ -15,7 +15,7 @@ const PAID = 1;
 
 const issueOf = ({ drawId, issue }: TriesCheckout) => ({ LUCK_SKU_ID: drawId, ISSUE: issue });
 
-export const countTries = (eventId: string, { storeName, name }: TriesCheckout): void =>
+export const recordTries = (eventId: string, { storeName, name }: TriesCheckout): void =>
   fire(new RecordEvent(eventId, { STORE_NAME: storeName, SKU_NAME: name }));
 
 /** Tries in a draw, for beans or money. */
@@ -53,7 +53,7 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
       { isMeant: isOrderOf(triesKind, shown) },
     );
     if (!ordered) return undefined;
-    countTries('try_luck_settlement_pay', shown);
+    recordTries('try_luck_settlement_pay', shown);
     const left = shortageOf(ordered);
     if (left === undefined) return { ...ordered, isUnpaid: whole(ordered.STATE) !== PAID };
     if (!(await takesRest(left))) return undefined;
@@ -68,12 +68,12 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
     text(sku?.LUCK_SKU_ID) === drawId && text(sku?.ISSUE) === issue && number(ORDER_TRIES) === tries,
 
   showResult(outcome, id, shown) {
-    const order = { id, kind: DRAW, type: TO_AN_ADDRESS };
+    const order = { id, kind: DRAW, goodsType: TO_AN_ADDRESS };
     if (outcome === 'not paid') openPayFail(order);
     // As long as nobody knows of the payment there are no numbers to tell of.
     if (outcome === 'unknown') openPaySuccess(order, outcome);
     if (outcome !== 'paid') return;
-    if (!shown.ownPaymentsOnly) countTries('try_luck_pay_success', shown);
+    if (!shown.ownPaymentsOnly) recordTries('try_luck_pay_success', shown);
     openTryLuckResult(id);
   },
 };

@@ -43,7 +43,7 @@ const stored = () => [
   ...new Map(readLocalList(FAVOURITE_LINES_KEY).map((record) => [keyOf(record), record])).values(),
 ];
 const store = (records: FavouriteRecord[]) => writeLocal(FAVOURITE_LINES_KEY, JSON.stringify(records));
-const count = (eventId: string, { id }: BusLine) => fire(new RecordEvent(eventId, { LINE: String(id) }));
+const recordLine = (eventId: string, { id }: BusLine) => fire(new RecordEvent(eventId, { LINE: String(id) }));
 
 /** The favourite lines, the oldest first. */
 export const favouriteLines = (): BusLine[] =>
@@ -73,7 +73,7 @@ export function toggleFavourite(line: BusLine): boolean {
   const isNew = others.length === before.length;
   store(isNew ? [...before, recordOf(line)] : others);
   if (isNew) claimBusDataVersion();
-  count(isNew ? 'bus_line_fav' : 'bus_line_unfav', line);
+  recordLine(isNew ? 'bus_line_fav' : 'bus_line_unfav', line);
   toast(isNew ? '收藏成功' : '取消收藏');
   return isNew;
 }

@@ -7,7 +7,7 @@ import { pageAddress } from '../pageAddress';
 import { clearHistory } from '../search/clearHistory';
 import { ROUTE_END_KEYS, ROUTE_HISTORY_KEY, ROUTE_START_KEYS } from '../storeKeys';
 import { type ChosenPlace, placeValues, takePlace } from './chosenPlace';
-import { editedAddress, type SavedAddress } from './editedAddress';
+import { editedSavedAddress, type SavedAddress } from './editedSavedAddress';
 import type { RouteStartActions, RouteStartView } from './RouteStartView';
 import { deleteAddress, hasPlace, newAddress, placeOf, savedAddresses } from './savedAddresses';
 import { isOwnPosition, OWN_POSITION, plansAddress, type Way } from './Way';
@@ -106,7 +106,7 @@ export class RouteStartBizDriver implements BizDriver, RouteStartActions {
   }
 
   choosePlace(which: keyof Way): void {
-    editedAddress.forget();
+    editedSavedAddress.forget();
     const { start, end } = this.view;
     if (which === 'start') searchEnd('输入起点', ROUTE_END_KEYS, end);
     else searchEnd('输入目的地', ROUTE_START_KEYS, start);
@@ -126,12 +126,12 @@ export class RouteStartBizDriver implements BizDriver, RouteStartActions {
   }
 
   moveAddress(address: SavedAddress): void {
-    editedAddress.leave(address);
+    editedSavedAddress.leave(address);
     searchPlace(hasPlace(address) ? address.address : '输入地点');
   }
 
   renameAddress(address: SavedAddress): void {
-    editedAddress.leave(address);
+    editedSavedAddress.leave(address);
     native.Alert('add_search_name.html');
   }
 

@@ -22,7 +22,7 @@ import { ActionSheet } from '../../../framework/widgets/dialogs/ActionSheet';
 import { OWN_POSITION, type Way } from './Way';
 import './WayFields';
 import type { ChosenPlace } from './chosenPlace';
-import type { SavedAddress } from './editedAddress';
+import type { SavedAddress } from './editedSavedAddress';
 import { hasPlace } from './savedAddresses';
 
 export interface RouteStartActions {

@@ -2,7 +2,7 @@ import { readLocalList, writeLocal } from '../../../framework/runtime/localStore
 import { pageParameters } from '../pageAddress';
 import { SAVED_ADDRESSES_KEY } from '../storeKeys';
 import type { ChosenPlace } from './chosenPlace';
-import type { SavedAddress } from './editedAddress';
+import type { SavedAddress } from './editedSavedAddress';
 import { removeEntry, replaceEntry } from './entries';
 import { readWay } from './Way';
 

@@ -19,14 +19,14 @@ export interface SavedAddress {
 }
 
 /** The address that is being changed. Left by the route start page; taken by the place search or the rename page. */
-export const editedAddress = handOver(
+export const editedSavedAddress = handOver(
   EDITED_ADDRESS_KEY,
   'phone',
   (address) => address as object as SavedAddress,
 );
 
 /** Ends the editing of a saved address with this change; does nothing when none is being edited. */
-export function changeEditedAddress(change: (address: SavedAddress) => Partial<SavedAddress>): void {
-  const edited = editedAddress.take();
+export function changeSavedAddress(change: (address: SavedAddress) => Partial<SavedAddress>): void {
+  const edited = editedSavedAddress.take();
   if (edited) replaceEntry(SAVED_ADDRESSES_KEY, edited, { ...edited, ...change(edited) });
 }
