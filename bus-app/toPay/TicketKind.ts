@@ -1,6 +1,5 @@
 import type { TicketSku } from '../../contract/tickets';
-import { fenOf } from '../../framework/runtime/money';
-import { number, type Sent, text } from '../../framework/server/sent';
+import { fen, type Sent, text } from '../../framework/server/sent';
 
 /** A kind of ticket that is on sale. Prices in fen. */
 export interface TicketKind {
@@ -13,6 +12,6 @@ export interface TicketKind {
 
 export const readTicketKind = ({ skuid, list_price, sale_price }: Sent<TicketSku>): TicketKind => ({
   id: text(skuid),
-  price: fenOf(number(list_price)),
-  salePrice: fenOf(number(sale_price)),
+  price: fen(list_price),
+  salePrice: fen(sale_price),
 });

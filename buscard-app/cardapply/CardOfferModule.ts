@@ -1,6 +1,7 @@
 import { html } from 'lit';
 import { customElement, state } from 'lit/decorators.js';
-import { amountRows, yuan } from '../../domain/cards/amountRows';
+import { amountRows } from '../../domain/cards/amountRows';
+import { yuan } from '../../framework/server/sent';
 import { AskedPart } from '../../framework/widgets/forms/AskedPart';
 import { applyChoice, areasOf, type CardChoice, type CardOffer } from './CardOffer';
 import '../../framework/widgets/forms/ChooseModule';

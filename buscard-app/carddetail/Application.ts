@@ -1,7 +1,7 @@
 import type { CardApplication } from '../../contract/cards';
 import { applicationStates } from '../../domain/cards/applicationStates';
 import { cardKindOf } from '../../domain/cards/cardKinds';
-import { number, type Sent, text } from '../../framework/server/sent';
+import { type Sent, text, whole, yuan } from '../../framework/server/sent';
 
 export interface Application {
   id: string;
@@ -22,10 +22,8 @@ export interface Application {
   address: string;
 }
 
-const yuan = (amount: unknown): string => text(amount) && `${text(amount)}元`;
-
 export function readApplication(sent: Sent<CardApplication>): Application {
-  const state = Math.trunc(number(sent.APPLY_STATE, Number.NaN));
+  const state = whole(sent.APPLY_STATE);
   return {
     id: text(sent.APPLY_RECORD_ID),
     cardName: cardKindOf(sent.CARD_TYPE).name,

@@ -1,6 +1,5 @@
 import type { CardKind, VirtualCard } from '../../contract/cards';
-import { fenOf } from '../../framework/runtime/money';
-import { list, number, type Sent, type SentList, text } from '../../framework/server/sent';
+import { fen, list, number, type Sent, type SentList, text } from '../../framework/server/sent';
 
 /** A card as the deck shows it. */
 export interface SmartCard {
@@ -28,7 +27,7 @@ function readCard(sent: Sent<VirtualCard>): SmartCard | undefined {
     look,
     state,
     number: text(sent.CARD_NO),
-    balance: fenOf(number(sent.AMOUNT)),
+    balance: fen(sent.AMOUNT),
     caption: text(sent.CARD_DESC),
     hasServices: kind === 'zdk_staffcard' && number(sent.SERVICE_STATE) !== -1,
   };

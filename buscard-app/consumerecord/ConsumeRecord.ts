@@ -1,8 +1,7 @@
 import type { Trade, TradeMonth } from '../../contract/trades';
 import { movedYuanText, type TradeKind, tradeKindOf } from '../../domain/cards/tradeKinds';
-import { fenOf, shortYuanText } from '../../framework/runtime/money';
 import { readServerTime, relativeTimeText } from '../../framework/runtime/serverTime';
-import { list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { list, number, type Sent, text, whole, yuan } from '../../framework/server/sent';
 
 /** A row in the bill of a card. */
 export interface BillRow {
@@ -27,8 +26,6 @@ export interface ConsumeRecord {
   state: string;
 }
 
-const yuan = (amount: unknown) => `${shortYuanText(fenOf(number(amount)))}元`;
-
 function readTrade(trade: Sent<Trade>): ConsumeRecord {
   const type = whole(trade.TRADE_DETAIL_TYPE);
   const state = whole(trade.STATE);
@@ -48,7 +45,7 @@ function readTrade(trade: Sent<Trade>): ConsumeRecord {
 export function readMonth({ MONTH, PAY_FEE, REFUND_FEE, TRADE_DETAIL }: Sent<TradeMonth>): BillRow[] {
   const month = {
     month: text(MONTH),
-    monthTotals: `支出${yuan(PAY_FEE)}　退款${yuan(REFUND_FEE)}`,
+    monthTotals: `支出${yuan(number(PAY_FEE))}　退款${yuan(number(REFUND_FEE))}`,
   };
   const trades = list(TRADE_DETAIL).map((trade) => ({ ...month, trade: readTrade(trade) }));
   return trades.length ? trades : [month];

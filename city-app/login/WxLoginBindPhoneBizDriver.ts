@@ -4,7 +4,7 @@ import type { SmsFormActions, SmsFormEntries } from '../../domain/account/SmsFor
 import { appSession, loadUserBean, parseUserBean, userBean } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
 import { post } from '../../framework/server/post';
-import { number, text } from '../../framework/server/sent';
+import { text, whole } from '../../framework/server/sent';
 import { completeLogin } from './completeLogin';
 import type { LoginNavigation } from './LoginNavigation';
 import { loginParameters } from './loginParameters';
@@ -40,7 +40,7 @@ export class WxLoginBindPhoneBizDriver implements SmsFormActions {
     const parameters = { PHONE: phone, THIRD_TYPE: WECHAT } as const;
     const body = await post(thirdBindCode, { ...parameters, MANDATORY: 0 });
     if (!body) return false;
-    if (Math.trunc(number(body.PHONE_BIND_THIRD)) === 0) return true;
+    if (whole(body.PHONE_BIND_THIRD, 0) === 0) return true;
     const isWanted = await this.view.askToRebind();
     if (isWanted === false) this.view.resetCode();
     if (!isWanted) return false;

@@ -5,7 +5,7 @@ import { RecordEvent } from '../../framework/runtime/events';
 import { wechatProfile } from '../../framework/runtime/phone/wechatProfile';
 import { saveUserBean, userBean } from '../../framework/runtime/session';
 import { post } from '../../framework/server/post';
-import { number } from '../../framework/server/sent';
+import { whole } from '../../framework/server/sent';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
 import { loginParameters } from './loginParameters';
@@ -34,7 +34,7 @@ export const wechatLogin = (bindPhone: () => void): Promise<void> =>
     } as const;
     const body = await post(thirdLogin, parameters, { withoutSession: true });
     if (!body || !acceptUser(thirdLogin, body)) return;
-    if (Math.trunc(number(body.IS_LOGIN)) === 1) return completeLogin();
+    if (whole(body.IS_LOGIN) === 1) return completeLogin();
     userBean.IS_LOGIN = '0';
     saveUserBean();
     bindPhone();

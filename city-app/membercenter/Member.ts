@@ -1,6 +1,6 @@
 import type { MemberLevel, Membership, Privilege as SentPrivilege } from '../../contract/membership';
 import { textGlobal } from '../../framework/runtime/globals';
-import { filledText, list, number, type Sent, text } from '../../framework/server/sent';
+import { filledText, list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 export interface Level {
   code: string;
@@ -24,10 +24,10 @@ export interface Member {
 
 /** A level that holds the user's value shows the progress; those before it are done, those after it are not begun. */
 function readLevel(sent: Sent<MemberLevel>, member: Sent<Membership>): Level {
-  const lower = Math.trunc(number(sent.LOWER));
-  const upper = Math.trunc(number(sent.UPPER, -1));
-  const value = Math.trunc(number(member.VALUE));
-  const isReached = Math.trunc(number(member.RANKING)) >= lower;
+  const lower = whole(sent.LOWER, 0);
+  const upper = whole(sent.UPPER, -1);
+  const value = whole(member.VALUE, 0);
+  const isReached = whole(member.RANKING, 0) >= lower;
   const progress = upper === -1 || value <= upper ? number(member.PROGRESS) : 100;
   return {
     code: text(sent.GRADE_CODE),
@@ -43,7 +43,7 @@ export const readMember = (member: Sent<Membership>): Member => ({
   text: text(member.PANEL_TEXT),
   level: text(member.GRADE_CODE),
   levels: list(member.GRADE_LIST).map((level) => readLevel(level, member)),
-  ranking: Math.trunc(number(member.RANKING)),
+  ranking: whole(member.RANKING, 0),
   rankingText: text(member.RANKING_TEXT),
 });
 

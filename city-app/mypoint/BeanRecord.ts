@@ -1,6 +1,6 @@
 import type { PointRecord } from '../../contract/points';
 import { readServerTime, relativeTimeText, timeText } from '../../framework/runtime/serverTime';
-import { number, type Sent, text } from '../../framework/server/sent';
+import { type Sent, text, whole } from '../../framework/server/sent';
 
 /** Beans that the user has earned or spent. */
 export interface BeanRecord {
@@ -18,11 +18,11 @@ export interface BeanRecord {
 
 export function readBeanRecord(record: Sent<PointRecord>): BeanRecord {
   const time = readServerTime(text(record.CREATE_TIME));
-  const isEarned = Math.trunc(number(record.INCOME_TYPE)) === 1;
-  const monthPoints = Math.trunc(number(record.MONTH_POINTS, -1));
+  const isEarned = whole(record.INCOME_TYPE) === 1;
+  const monthPoints = whole(record.MONTH_POINTS, -1);
   return {
     title: text(record.TITLE),
-    points: `${isEarned ? '+' : ''}${Math.trunc(number(record.CHANGE_POINTS))}`,
+    points: `${isEarned ? '+' : ''}${whole(record.CHANGE_POINTS, 0)}`,
     isEarned,
     time: time ? relativeTimeText(time) : '',
     month: time ? timeText(time, 'M月') : '',

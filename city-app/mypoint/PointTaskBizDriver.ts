@@ -9,7 +9,7 @@ import { appSession } from '../../framework/runtime/session';
 import { registerWithShell } from '../../framework/runtime/shell';
 import { post } from '../../framework/server/post';
 import { postPage } from '../../framework/server/postPage';
-import { list, number } from '../../framework/server/sent';
+import { list, whole } from '../../framework/server/sent';
 import { readBeanRecord } from './BeanRecord';
 import { readTaskGroup } from './PointTaskGroup';
 import type { PointTaskActions, PointTaskView } from './PointTaskView';
@@ -74,7 +74,7 @@ export class PointTaskBizDriver implements BizDriver, PointTaskActions {
   /** A failure needs no word of its own: the list says what is wrong. */
   private async loadBalance(): Promise<void> {
     const body = await post(pointBalance, {}, { cancelPrevious: true, quiet: true });
-    const beans = Math.trunc(number(body?.USABLE_POINTS, Number.NaN));
+    const beans = whole(body?.USABLE_POINTS);
     if (!Number.isNaN(beans)) this.view.balance = beans;
   }
 }

@@ -1,5 +1,5 @@
 import type { PointTask, PointTaskGroup as SentGroup } from '../../contract/points';
-import { filledText, list, number, type Sent, text } from '../../framework/server/sent';
+import { filledText, list, type Sent, text, whole } from '../../framework/server/sent';
 
 export interface Task {
   title: string;
@@ -21,8 +21,6 @@ export interface PointTaskGroup {
   tasks: Task[];
 }
 
-const whole = (value: unknown): number => Math.trunc(number(value));
-
 const readTask = (task: Sent<PointTask>): Task => ({
   title: text(task.TITLE),
   note: filledText(task.NOTE),
@@ -30,12 +28,12 @@ const readTask = (task: Sent<PointTask>): Task => ({
   link: filledText(task.GOTO_URL),
   isNovice: whole(task.TASK_TYPE) === 1,
   isDone: whole(task.IS_DONE) === 1,
-  points: whole(task.POINTS),
+  points: whole(task.POINTS, 0),
 });
 
 export const readTaskGroup = (group: Sent<SentGroup>): PointTaskGroup => ({
   isNovice: whole(group.TASK_TYPE) === 1,
-  total: whole(group.TOTAL_POINTS),
-  earned: whole(group.DONE_POINTS),
+  total: whole(group.TOTAL_POINTS, 0),
+  earned: whole(group.DONE_POINTS, 0),
   tasks: list(group.TASK_ITEM).map(readTask),
 });

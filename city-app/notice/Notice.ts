@@ -1,6 +1,6 @@
 import type { Message } from '../../contract/messages';
 import type { NoticeText } from '../../domain/notices/openedNotice';
-import { filledText, number, type Sent, text } from '../../framework/server/sent';
+import { filledText, type Sent, text, whole } from '../../framework/server/sent';
 
 /** A notice in the user's list. */
 export interface Notice extends NoticeText {
@@ -19,5 +19,5 @@ export const readNotice = (message: Sent<Message>): Notice => ({
   content: text(message.CONTENT),
   picture: filledText(message.LOGO),
   link: filledText(message.JUMP_URL),
-  isUnread: Math.trunc(number(message.STATE, 1)) === 0,
+  isUnread: whole(message.STATE, 1) === 0,
 });

@@ -1,7 +1,7 @@
 import { html } from 'lit';
 import type { ApplicationFee } from '../../contract/applications';
-import { fenOf, shortYuanText } from '../../framework/runtime/money';
-import { number, type Sent } from '../../framework/server/sent';
+import { shortYuanText } from '../../framework/runtime/money';
+import { fen, number, type Sent, yuan } from '../../framework/server/sent';
 import '../../framework/widgets/lists/ListRow';
 
 const titles = {
@@ -11,14 +11,11 @@ const titles = {
   RENT_BIKE_DEPOSIT: '自行车保证金',
 };
 
-/** "12.5元", for an amount that came in yuan. */
-export const yuan = (amount: unknown): string => `${shortYuanText(fenOf(number(amount)))}元`;
-
 /** All of it in fen: what the city says, or else the sum of the parts. */
 export function totalOf(fee: Sent<ApplicationFee>): number {
-  const parts = Object.keys(titles).map((key) => fenOf(number(fee[key as keyof typeof titles])));
+  const parts = Object.keys(titles).map((key) => fen(fee[key as keyof typeof titles]));
   const sum = parts.reduce((sofar, part) => sofar + part, 0);
-  return fenOf(number(fee.TOTAL_AMOUNT, sum / 100));
+  return fen(fee.TOTAL_AMOUNT, sum);
 }
 
 /** What an application costs: its parts, and all of them together. */

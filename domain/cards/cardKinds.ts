@@ -1,4 +1,4 @@
-import { number } from '../../framework/server/sent';
+import { whole } from '../../framework/server/sent';
 
 export interface CardKindFace {
   name: string;
@@ -18,4 +18,4 @@ export const cardKinds: CardKindFace[] = [
 
 /** What a server calls 3, "3" or 3.0. A kind that nobody knows yet has no name. */
 export const cardKindOf = (type: unknown): CardKindFace =>
-  cardKinds[Math.trunc(number(type, -1))] ?? { name: '', colour: '#666', ink: '#fff' };
+  cardKinds[whole(type, -1)] ?? { name: '', colour: '#666', ink: '#fff' };

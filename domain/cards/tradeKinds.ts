@@ -1,6 +1,6 @@
 import type { IconNode } from 'lucide';
-import { fenOf, signedYuanText } from '../../framework/runtime/money';
-import { number } from '../../framework/server/sent';
+import { signedYuanText } from '../../framework/runtime/money';
+import { fen } from '../../framework/server/sent';
 import {
   busIcon,
   cartIcon,
@@ -60,4 +60,4 @@ export const tradeKindOf = (type: number): TradeKind =>
 
 /** "-2" for two yuan that left the card. */
 export const movedYuanText = ({ arrives }: TradeKind, amount: unknown): string =>
-  signedYuanText(fenOf(number(amount)) * (arrives ? 1 : -1));
+  signedYuanText(fen(amount) * (arrives ? 1 : -1));

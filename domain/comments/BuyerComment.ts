@@ -1,5 +1,5 @@
 import type { Comment } from '../../contract/comments';
-import { list, number, type Sent, text } from '../../framework/server/sent';
+import { list, type Sent, text, whole } from '../../framework/server/sent';
 import { plainText } from '../../framework/widgets/texts/plainText';
 
 /** What a buyer says about goods. */
@@ -18,7 +18,7 @@ export interface BuyerComment {
 
 export const readComment = (comment: Sent<Comment>): BuyerComment => ({
   id: text(comment.COMMENT_ID),
-  rank: Math.trunc(number(comment.RANK)),
+  rank: whole(comment.RANK, 0),
   icon: text(comment.ICON),
   writer: text(comment.USER_NAME),
   time: text(comment.COMMENT_TIME),

@@ -1,5 +1,5 @@
-import { fenOf, shortYuanText } from '../../framework/runtime/money';
-import { number, whole } from '../../framework/server/sent';
+import { shortYuanText } from '../../framework/runtime/money';
+import { fen, number, whole } from '../../framework/server/sent';
 
 /** Where a coupon serves: in the whole shop, for some goods, or in one store. */
 export type CouponScope = 'shop' | 'goods' | 'store';
@@ -39,7 +39,7 @@ export function readTerms({ type, value, threshold, scene }: CouponTerms) {
   const isDiscount = whole(type) === 3;
   const from = number(threshold);
   return {
-    value: isDiscount ? discountText(number(value)) : shortYuanText(fenOf(number(value))),
+    value: isDiscount ? discountText(number(value)) : shortYuanText(fen(value)),
     isDiscount,
     condition: from ? `满${Math.trunc(from)}使用` : '',
     scope: scopes[whole(scene)] ?? 'store',

@@ -4,7 +4,7 @@ import { RecordEvent } from '../../framework/runtime/events';
 import { toast } from '../../framework/runtime/toast';
 import { findEntry, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
-import { filledText, list, number, type Sent, text } from '../../framework/server/sent';
+import { filledText, list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Something that a ride is rewarded with. */
 export interface RideGift {
@@ -29,8 +29,6 @@ const EVENTS: Record<string, string> = {
 };
 
 const STATES: Record<number, RideGift['state']> = { 0: 'received', [-1]: 'waiting' };
-
-const whole = (value: unknown) => Math.trunc(number(value, Number.NaN));
 
 function readGift(gift: Sent<Gift>): RideGift {
   const isHere = whole(gift.CONFIG_TYPE) === 1;

@@ -1,5 +1,5 @@
 import type { GoodsDetail } from '../../contract/goods';
-import { list, number, type Sent, text } from '../../framework/server/sent';
+import { list, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Chosen values: their ids by the ids of their properties. */
 export type Choice = Readonly<Record<string, string>>;
@@ -56,7 +56,7 @@ export class Specifications {
         name: this.namesOf(choice),
         price: text(sku?.sale_price),
         discount: text(sku?.discount),
-        stock: Math.trunc(number(sku?.stock)),
+        stock: whole(sku?.stock, 0),
         picture: text(sku?.small_pic),
       };
     });

@@ -1,6 +1,6 @@
 import type { DrawnSku, OrderedSku, Order as OrderRecord } from '../../contract/orders';
-import { beansText, fenOf, priceText } from '../../framework/runtime/money';
-import { list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { beansText, priceText } from '../../framework/runtime/money';
+import { fen, list, number, type Sent, text, whole, wholes } from '../../framework/server/sent';
 import { type DeliveryAddress, readAddress } from '../address/readAddress';
 import { paymentName } from '../pay/paymentName';
 import { BEANS, type OrderedGoods, readOrderedGoods } from './OrderedGoods';
@@ -68,8 +68,6 @@ export interface Tries {
   winNo: string;
 }
 
-const wholes = (value: unknown): number[] => (Array.isArray(value) ? value.map(whole) : []);
-
 /** Reads goods of an order, or of the part with that id. */
 export const readGoods = (sku: Sent<OrderedSku>, orderId: string): OrderGoods => ({
   ...readOrderedGoods(sku),
@@ -93,7 +91,7 @@ function readDrawn(sku: Sent<DrawnSku>, order: Sent<OrderRecord>, orderId: strin
     tries: {
       drawId: text(sku.LUCK_SKU_ID),
       issue: text(sku.ISSUE),
-      count: Math.trunc(number(order.ORDER_TRIES ?? sku.SKU_NUM)),
+      count: whole(order.ORDER_TRIES ?? sku.SKU_NUM, 0),
       hasWon: whole(sku.HAS_WON) === 1,
       winNo: text(sku.WIN_NO),
     },
@@ -122,12 +120,12 @@ function readParts(sent: Sent<OrderRecord>, { id, kind }: OrderHandOver): OrderP
 export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order {
   const order = {
     id: known?.id ?? text(sent.ORDER_ID),
-    kind: Math.trunc(number(sent.ORDER_TYPE, known?.kind)),
-    goodsType: Math.trunc(number(sent.STYPE, known?.goodsType)),
+    kind: whole(sent.ORDER_TYPE, known?.kind ?? 0),
+    goodsType: whole(sent.STYPE, known?.goodsType ?? 0),
   };
   const isInBeans = whole(sent.PAY_MODE) === BEANS;
   const [fee, carriage, coupon] = [sent.PAY_FEE, sent.CARRY_FEE, sent.COUPON_FEE].map((yuan) =>
-    fenOf(number(yuan)),
+    fen(yuan),
   ) as [number, number, number];
   const points = number(sent.POINTS);
   const state = whole(sent.ORDER_STATE);

@@ -1,7 +1,7 @@
 import { html } from 'lit';
 import type { OrderedSku } from '../../contract/orders';
-import { beansText, fenOf, priceText } from '../../framework/runtime/money';
-import { filledText, number, type Sent, text } from '../../framework/server/sent';
+import { beansText, priceText } from '../../framework/runtime/money';
+import { fen, filledText, number, type Sent, text, whole } from '../../framework/server/sent';
 import '../goods/PreorderSkuModule';
 
 /** As its "PAY_MODE": paid in beans, and not in yuan. */
@@ -19,7 +19,7 @@ export interface OrderedGoods {
   listPrice: string;
 }
 
-const money = (yuan: unknown): string => (text(yuan) ? priceText(fenOf(number(yuan))) : '');
+const money = (yuan: unknown): string => (text(yuan) ? priceText(fen(yuan)) : '');
 
 export const readOrderedGoods = (sku: Sent<OrderedSku>): OrderedGoods => ({
   skuId: text(sku.SKU_ID),
@@ -27,7 +27,7 @@ export const readOrderedGoods = (sku: Sent<OrderedSku>): OrderedGoods => ({
   // Servers join an address to a picture that is not there.
   picture: text(sku.SKU_PIC).includes('null') ? '' : text(sku.SKU_PIC),
   kind: filledText(sku.SKU_PROPS_NAME),
-  count: Math.trunc(number(sku.SKU_NUM)),
+  count: whole(sku.SKU_NUM, 0),
   price: number(sku.PAY_MODE) === BEANS ? beansText(number(sku.POINTS)) : money(sku.SKU_BUY_PRICE),
   listPrice: money(sku.LIST_PRICE),
 });

@@ -5,7 +5,7 @@ import { toast } from '../../framework/runtime/toast';
 import { withValues } from '../../framework/runtime/withValues';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
 import { post } from '../../framework/server/post';
-import { number, text } from '../../framework/server/sent';
+import { text, whole } from '../../framework/server/sent';
 import { loadUndoneTasks } from './loadUndoneTasks';
 import { TaskDialogModule } from './TaskDialogModule';
 import { hasTasksOfToday, undoneTasks } from './undoneTasks';
@@ -38,8 +38,6 @@ async function showTaskDoneResult(points: number, isNoviceTask: boolean, title: 
   dialog.showOverlay();
   return new Promise((known) => dialog.addEventListener('overlay-hide', () => known()));
 }
-
-const whole = (value: unknown) => Math.trunc(number(value, Number.NaN));
 
 /**
  * Completes the point task that a successful call was the action for. A page whose calls complete tasks gives this to

@@ -1,6 +1,6 @@
 import type { PointTaskGroup } from '../../contract/points';
 import { handOver, textHandOver } from '../../framework/runtime/handOver';
-import { list, number, type SentList, text, texts } from '../../framework/server/sent';
+import { list, type SentList, text, texts, whole } from '../../framework/server/sent';
 
 /** Which action completes which undone task: the id of the action, and that of the task. */
 export const undoneTasks = handOver<Record<string, unknown>>(
@@ -19,7 +19,7 @@ export const hasTasksOfToday = (): boolean =>
 export function buildUndoneTaskMap(groups: SentList<PointTaskGroup> | undefined): void {
   const undone: Record<string, string> = {};
   for (const task of list(groups).flatMap((group) => list(group.TASK_ITEM))) {
-    if (Math.trunc(number(task.IS_DONE, 1)) !== 0) continue;
+    if (whole(task.IS_DONE, 1) !== 0) continue;
     const id = text(task.TASK_ID);
     for (const trigger of task.TRIGGER_LIST ? texts(task.TRIGGER_LIST) : [id]) undone[trigger.trim()] = id;
   }

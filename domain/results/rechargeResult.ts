@@ -2,7 +2,7 @@ import { rechargeDetail } from '../../contract/recharge';
 import { textGlobal } from '../../framework/runtime/globals';
 import { serverTimeText } from '../../framework/runtime/serverTime';
 import { post } from '../../framework/server/post';
-import { number, text } from '../../framework/server/sent';
+import { text, whole } from '../../framework/server/sent';
 import { rechargeRecord } from '../cards/openCardPages';
 import type { Result } from './Result';
 import type { ResultPageOptions } from './startResultPage';
@@ -37,7 +37,7 @@ export function rechargeResult(): ResultPageOptions {
         amount: `${text(PAY_FEE) || PRICE}元`,
         rows: [
           coin,
-          { label: '付款方式', value: WECHAT.includes(Math.trunc(number(PAYMENT))) ? '微信' : '支付宝' },
+          { label: '付款方式', value: WECHAT.includes(whole(PAYMENT)) ? '微信' : '支付宝' },
           { label: '充值时间', value: serverTimeText(text(TRADE_TIME), 'yyyy-MM-dd HH:mm') },
           { label: '订单编号', value: text(OUT_TRADE_NO) || ORDER_ID },
         ],

@@ -3,11 +3,11 @@ import { type RidePayment, ridePayment } from '../../contract/rides';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent, RecordEvent } from '../../framework/runtime/events';
 import { switchGlobal, textGlobal } from '../../framework/runtime/globals';
-import { fenOf, priceText, shortYuanText } from '../../framework/runtime/money';
+import { priceText } from '../../framework/runtime/money';
 import { getNews, type NewsItem, openNewsDetail } from '../../framework/runtime/phone/news';
 import { goHome } from '../../framework/runtime/routers';
 import { post } from '../../framework/server/post';
-import { filledText, number, type Sent, text } from '../../framework/server/sent';
+import { fen, filledText, number, type Sent, text, yuan } from '../../framework/server/sent';
 import '../../framework/widgets/bars/SkuTitleBar';
 import '../ads/ThirdAD';
 import { paidRide } from '../cards/openCardPages';
@@ -20,9 +20,6 @@ import type { ResultPageOptions } from './startResultPage';
 type Ride = Sent<RidePayment>;
 
 const NEWS_TAB = 3;
-
-const yuan = (fee: unknown, write = (fen: number) => `${shortYuanText(fen)}元`): string =>
-  text(fee) && write(fenOf(number(fee)));
 
 const discountRow = ({ DISCOUNT, DISCOUNT_LOGO, DISCOUNT_NAME }: Ride) => ({
   label: text(DISCOUNT_NAME) || '优惠',
@@ -59,7 +56,7 @@ const results = {
   }),
 
   bus: (ride: Ride) => ({
-    amount: yuan(ride.PAY_FEE, priceText),
+    amount: text(ride.PAY_FEE) && priceText(fen(ride.PAY_FEE)),
     rows: [
       // Most rides have one. Until it is known, it keeps its place: the gifts below must not move under a finger.
       ...(hasDiscount(ride) || !text(ride.PAY_FEE) ? [discountRow(ride)] : []),

@@ -1,6 +1,6 @@
 import type { Ticket } from '../../contract/tickets';
 import { serverTimeText } from '../../framework/runtime/serverTime';
-import { number, type Sent, text, whole } from '../../framework/server/sent';
+import { type Sent, text, whole } from '../../framework/server/sent';
 import { USABLE } from './ticketStates';
 
 /** A ticket for the bus. */
@@ -33,6 +33,6 @@ export function readBusTicket(sent: Sent<Ticket>): BusTicket {
 /** The ticket on the screen with what the city says of it by now. One that was spent never serves again. */
 export function renewTicket(shown: BusTicket, { TICKET_STATE, USE_TIME }: Sent<Ticket>): BusTicket {
   if (shown.state !== USABLE) return shown;
-  const state = Math.trunc(number(TICKET_STATE, USABLE));
+  const state = whole(TICKET_STATE, USABLE);
   return { ...shown, state, day: USE_TIME ? usedText(USE_TIME) : shown.day };
 }

@@ -1,6 +1,5 @@
 import type { SpentTicket, TicketRecord } from '../../contract/tickets';
-import { fenOf } from '../../framework/runtime/money';
-import { number, type Sent, text, whole } from '../../framework/server/sent';
+import { fen, type Sent, text, whole } from '../../framework/server/sent';
 import type { OpenedTickets } from './openedTickets';
 import { ticketWord } from './ticketStates';
 
@@ -21,14 +20,14 @@ const NAME = '公交电子票';
 
 export const readTicketRecord = (record: Sent<TicketRecord>): TicketEntry => ({
   name: NAME,
-  price: fenOf(number(record.TICKET_PRICE)),
-  left: Math.trunc(number(record.AVAILABLE_COUNT)),
+  price: fen(record.TICKET_PRICE),
+  left: whole(record.AVAILABLE_COUNT, 0),
   opens: { ORDER_NO: text(record.RECORD_NO) },
 });
 
 export const readSpentTicket = (ticket: Sent<SpentTicket>): TicketEntry => ({
   name: text(ticket.NAME) || NAME,
-  price: fenOf(number(ticket.TICKET_PRICE)),
+  price: fen(ticket.TICKET_PRICE),
   left: 0,
   spent: ticketWord(whole(ticket.TICKET_STATE)),
   opens: { CNO: text(ticket.CNO) },

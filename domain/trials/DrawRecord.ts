@@ -1,5 +1,5 @@
 import type { Draw } from '../../contract/draws';
-import { number, type Sent, text, whole } from '../../framework/server/sent';
+import { type Sent, text, whole } from '../../framework/server/sent';
 import { readDraw, type ShownDraw } from './ShownDraw';
 
 /** An issue of a draw in which the user takes or took part. */
@@ -13,6 +13,6 @@ const WON = 1;
 
 export const readDrawRecord = (record: Sent<Draw & { TRIES: number; HAS_WON?: number }>): DrawRecord => ({
   ...readDraw(record),
-  tries: Math.trunc(number(record.TRIES)),
+  tries: whole(record.TRIES, 0),
   ...(text(record.HAS_WON) && { hasWon: whole(record.HAS_WON) === WON }),
 });

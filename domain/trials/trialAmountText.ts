@@ -1,8 +1,8 @@
-import { beansText, fenOf, priceText } from '../../framework/runtime/money';
-import { number, whole } from '../../framework/server/sent';
+import { beansText, priceText } from '../../framework/runtime/money';
+import { fen, number, whole } from '../../framework/server/sent';
 
 const BEANS = 1;
 
 /** What a trial costs, by its PAY_MODE: "30试豆" or "￥9.90". */
 export const trialAmountText = (payMode: unknown, amount: unknown): string =>
-  whole(payMode) === BEANS ? beansText(number(amount)) : priceText(fenOf(number(amount)));
+  whole(payMode) === BEANS ? beansText(number(amount)) : priceText(fen(amount));

@@ -1,4 +1,5 @@
 import { isRecord } from '../runtime/isRecord';
+import { fenOf, shortYuanText } from '../runtime/money';
 
 // Servers send numbers as texts, null for nothing, and leave keys out. These types say so, and these readers
 // turn what came into what a page can trust.
@@ -26,8 +27,14 @@ export function number(value: unknown, otherwise = 0): number {
   return Number.isFinite(read) ? read : otherwise;
 }
 
-/** The whole number that a state or a kind is; NaN, which is none of them, for anything else. */
-export const whole = (value: unknown): number => Math.trunc(number(value, Number.NaN));
+/** The whole number; otherwise what is given. A state or a kind that is not told is NaN, which is none of them. */
+export const whole = (value: unknown, otherwise = Number.NaN): number => Math.trunc(number(value, otherwise));
+
+/** The whole fen of an amount that comes in yuan; otherwise the fen that are given. */
+export const fen = (value: unknown, otherwise = 0): number => fenOf(number(value, otherwise / 100));
+
+/** "9.9元" for an amount that comes in yuan; empty when none came. */
+export const yuan = (value: unknown): string => text(value) && `${shortYuanText(fen(value))}元`;
 
 /** The records of a list; empty when there is no list. */
 export const list = <Item>(value: SentList<Item> | undefined): Sent<Item>[] =>
@@ -35,3 +42,7 @@ export const list = <Item>(value: SentList<Item> | undefined): Sent<Item>[] =>
 
 /** The texts of a list of texts. */
 export const texts = (value: unknown): string[] => (Array.isArray(value) ? value.map(text) : []);
+
+/** The whole numbers of a list of them, such as the operations that are offered. */
+export const wholes = (value: unknown): number[] =>
+  Array.isArray(value) ? value.map((one) => whole(one)) : [];

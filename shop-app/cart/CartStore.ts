@@ -1,6 +1,5 @@
 import type * as contract from '../../contract/cart';
-import { fenOf } from '../../framework/runtime/money';
-import { filledText, list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { fen, filledText, list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Goods that lie in the cart. */
 export interface CartGoods {
@@ -43,11 +42,11 @@ const readGoods = (line: Sent<contract.CartLine>): CartGoods => ({
   picture: filledText(line.PIC),
   values: filledText(line.PROPS),
   kind: filledText(line.PROPS_NAME),
-  price: fenOf(number(line.BUY_PRICE)),
-  listPrice: fenOf(number(line.LIST_PRICE)),
-  quantity: Math.trunc(number(line.NUM)),
-  stock: Math.trunc(number(line.STOCK)),
-  quota: Math.trunc(number(line.QUOTA)),
+  price: fen(line.BUY_PRICE),
+  listPrice: fen(line.LIST_PRICE),
+  quantity: whole(line.NUM, 0),
+  stock: whole(line.STOCK, 0),
+  quota: whole(line.QUOTA, 0),
   takesStaffCard: number(line.IS_STAFF_PAY) === 1,
   isGone: whole(line.STATE) !== 0,
 });

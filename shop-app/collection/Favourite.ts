@@ -1,6 +1,6 @@
 import type { FavouriteGoods } from '../../contract/goods';
-import { fenOf, priceText } from '../../framework/runtime/money';
-import { filledText, number, type Sent, text, whole } from '../../framework/server/sent';
+import { priceText } from '../../framework/runtime/money';
+import { fen, filledText, number, type Sent, text, whole } from '../../framework/server/sent';
 
 const GONE = -1;
 
@@ -18,15 +18,13 @@ export interface Favourite {
   isGone: boolean;
 }
 
-const price = (yuan: unknown): string => priceText(fenOf(number(yuan)));
-
 export const readFavourite = (goods: Sent<FavouriteGoods>): Favourite => ({
   id: text(goods.SPU_ID),
   name: text(goods.NAME),
   description: filledText(goods.DESCRIPTION),
   picture: text(goods.PIC),
-  price: price(goods.BUY_PRICE),
-  listPrice: number(goods.LIST_PRICE) > number(goods.BUY_PRICE) ? price(goods.LIST_PRICE) : '',
+  price: priceText(fen(goods.BUY_PRICE)),
+  listPrice: number(goods.LIST_PRICE) > number(goods.BUY_PRICE) ? priceText(fen(goods.LIST_PRICE)) : '',
   values: filledText(goods.PROPS),
   isGone: whole(goods.STATE) === GONE,
 });

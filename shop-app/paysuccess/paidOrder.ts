@@ -57,7 +57,7 @@ export function paidOrder(kind: PaidKind, isUnsure: boolean): ResultPageOptions 
     { label: '订单编号', value: text(order.ORDER_ID) || id },
   ];
   const buttons = (isPaid: boolean, order: Sent<Order> = {}) => {
-    const goodsType = Math.trunc(number(order.STYPE, number(shownGoodsType.read())));
+    const goodsType = whole(order.STYPE, number(shownGoodsType.read()));
     const open = isPaid ? kind.open : openOrderDetail;
     return html`
       <x-tap-button kind="outline" @click=${() => goHome(kind.homeTab)}>返回首页</x-tap-button>

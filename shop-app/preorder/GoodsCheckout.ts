@@ -2,8 +2,8 @@ import type { OrderedStore, Settlement } from '../../contract/checkout';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { couponInForce } from '../../domain/coupons/couponInForce';
-import { fenOf, priceText } from '../../framework/runtime/money';
-import { list, number, type Sent, text } from '../../framework/server/sent';
+import { priceText } from '../../framework/runtime/money';
+import { fen, list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Goods of the shop that are about to be ordered. */
 export interface GoodsCheckout extends Checkout {
@@ -15,8 +15,6 @@ export interface GoodsCheckout extends Checkout {
   /** How they are sent; empty for what nobody sends. */
   carryMode: string;
 }
-
-const priceOf = (yuan: unknown): string => priceText(fenOf(number(yuan)));
 
 /** What is to be ordered. It stays the same, whatever the user chooses. */
 export function readGoods(body: Sent<Settlement>): Pick<GoodsCheckout, 'stores' | 'ordered'> {
@@ -30,9 +28,9 @@ export function readGoods(body: Sent<Settlement>): Pick<GoodsCheckout, 'stores' 
         name: text(sku.NAME),
         picture: text(sku.PIC),
         kind: text(sku.PROPS_NAME),
-        count: Math.trunc(number(sku.SKU_NUM)),
-        price: priceOf(sku.BUY_PRICE),
-        listPrice: text(sku.LIST_PRICE) && priceOf(sku.LIST_PRICE),
+        count: whole(sku.SKU_NUM, 0),
+        price: priceText(fen(sku.BUY_PRICE)),
+        listPrice: text(sku.LIST_PRICE) && priceText(fen(sku.LIST_PRICE)),
       })),
     })),
     ordered: stores.map((store) => ({
@@ -41,7 +39,7 @@ export function readGoods(body: Sent<Settlement>): Pick<GoodsCheckout, 'stores' 
         // These two go back as they came.
         SKU_ID: SKU_ID as string,
         STYPE: STYPE as number,
-        SKU_NUM: Math.trunc(number(SKU_NUM)),
+        SKU_NUM: whole(SKU_NUM, 0),
       })),
     })),
   };
@@ -59,17 +57,17 @@ export function readPrice(
   return {
     address: isSent ? readGivenAddress(ADDR) : undefined,
     rows: [
-      { label: '合计', value: priceOf(COUNT_FEE) },
-      { label: '运费', value: priceOf(postage?.CARRY_FEE) },
+      { label: '合计', value: priceText(fen(COUNT_FEE)) },
+      { label: '运费', value: priceText(fen(postage?.CARRY_FEE)) },
     ],
     coupons: {
       offered,
       inForce: inForce && { id: text(inForce.COUPON_ID), name: text(inForce.NAME) },
     },
-    price: priceOf(PAY_FEE),
+    price: priceText(fen(PAY_FEE)),
     ownPayments: number(IS_STAFF_PAY) === 1 ? ['STAFFCARD'] : [],
     total: number(COUNT_FEE),
-    fee: fenOf(number(PAY_FEE)),
+    fee: fen(PAY_FEE),
     carryMode: isSent ? text(postage?.CARRY_MODE) : '',
   };
 }

@@ -19,9 +19,8 @@ import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { isRecord } from '../../framework/runtime/isRecord';
 import { readLocalObject } from '../../framework/runtime/localStore';
-import { fenOf } from '../../framework/runtime/money';
 import { post } from '../../framework/server/post';
-import { list, number, type Sent } from '../../framework/server/sent';
+import { fen, list, number, type Sent } from '../../framework/server/sent';
 import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
 
 type Order = CheckoutOrder<GoodsCheckout>;
@@ -100,7 +99,7 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
     },
 
     isOrder: ({ STORE_ORDER, PAY_FEE }, { ordered, fee }) =>
-      fenOf(number(PAY_FEE)) === fee && piecesOf(STORE_ORDER) === piecesOf(ordered as object),
+      fen(PAY_FEE) === fee && piecesOf(STORE_ORDER) === piecesOf(ordered as object),
 
     showResult(outcome, id, shown) {
       const order = { id, kind: 1, goodsType: isSent ? 0 : OFFLINE };

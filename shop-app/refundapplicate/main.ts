@@ -15,7 +15,7 @@ import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { withValues } from '../../framework/runtime/withValues';
 import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
-import { filledText, list, number, text, texts, whole } from '../../framework/server/sent';
+import { fen, filledText, list, text, texts, whole } from '../../framework/server/sent';
 import { pickPhotos } from '../../framework/server/uploadPhotos';
 import { ChooseModule } from '../../framework/widgets/forms/ChooseModule';
 import { KQListBox } from '../../framework/widgets/forms/KQListBox';
@@ -42,12 +42,12 @@ const findRefund = (ORDER_ID: string, skuId: string) =>
   );
 
 const textOf = ({ REFUND_TYPE, REASON, REFUND_FEE, MEMO, PICS }: RefundFormStart) =>
-  [REFUND_TYPE, REASON, fenOf(number(REFUND_FEE)), filledText(MEMO), PICS].join();
+  [REFUND_TYPE, REASON, fen(REFUND_FEE), filledText(MEMO), PICS].join();
 
 /** Starts the form with which money is asked back, or with which that is changed later. */
 function startApplication(start: RefundFormStart, isChange: boolean): void {
-  const most = fenOf(number(start.REFUNDABLE_FEE, Number.POSITIVE_INFINITY));
-  const proposed = Math.min(fenOf(number(start.REFUND_FEE)), most);
+  const most = fen(start.REFUNDABLE_FEE, Number.POSITIVE_INFINITY);
+  const proposed = Math.min(fen(start.REFUND_FEE), most);
   const type = withValues(new ChooseModule<RefundType>(), {
     label: '申请服务',
     options: refundTypes,

@@ -1,8 +1,8 @@
 import type { refundDetail, refundProcess } from '../../contract/refunds';
 import type { RefundSubject } from '../../domain/orders/operations';
 import { WITH_GOODS } from '../../domain/refunds/refundTypes';
-import { fenOf, priceText } from '../../framework/runtime/money';
-import { filledText, list, number, type Sent, text, texts, whole } from '../../framework/server/sent';
+import { priceText } from '../../framework/runtime/money';
+import { fen, filledText, list, type Sent, text, texts, whole, wholes } from '../../framework/server/sent';
 import type { Step } from '../../framework/widgets/lists/StepList';
 
 /** Money that was asked back, and how far that has come. */
@@ -56,7 +56,7 @@ export function readRefund(
 ): Refund {
   const { STATE, OP } = { ...(detail as Process), ...process };
   const state = whole(STATE);
-  const operations = Array.isArray(OP) ? OP.map(whole) : [];
+  const operations = wholes(OP);
   return {
     id,
     record: { ...detail, REFUND_ID: id },
@@ -64,7 +64,7 @@ export function readRefund(
     state,
     isSentBack: state === APPROVED_RETURN && !operations.includes(SEND_BACK),
     reason: text(detail.REASON),
-    fee: priceText(fenOf(number(detail.REFUND_FEE))),
+    fee: priceText(fen(detail.REFUND_FEE)),
     memo: filledText(detail.MEMO),
     pictures: texts(detail.PICS),
     steps: readSteps(process),

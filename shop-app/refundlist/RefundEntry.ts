@@ -1,7 +1,7 @@
 import type { RefundRecord } from '../../contract/refunds';
 import { MONEY_ONLY } from '../../domain/refunds/refundTypes';
-import { fenOf, priceText } from '../../framework/runtime/money';
-import { filledText, number, type Sent, text, whole } from '../../framework/server/sent';
+import { priceText } from '../../framework/runtime/money';
+import { fen, filledText, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Money that was asked back, as the list shows it. */
 export interface RefundEntry {
@@ -46,7 +46,7 @@ export function readRefundEntry(sent: Sent<RefundRecord>): RefundEntry[] {
       goods: text(sent.SKU_NAME),
       picture: text(sent.SKU_PIC),
       kind: filledText(sent.SKU_PROPS_NAME),
-      fee: isInForce ? priceText(fenOf(number(sent.REFUND_FEE))) : '',
+      fee: isInForce ? priceText(fen(sent.REFUND_FEE)) : '',
     },
   ];
 }

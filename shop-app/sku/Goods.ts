@@ -2,7 +2,7 @@ import type { GoodsDetail } from '../../contract/goods';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
 import { Specifications } from '../../domain/goods/Specifications';
 import { fenOf } from '../../framework/runtime/money';
-import { filledText, number, type Sent, text, texts } from '../../framework/server/sent';
+import { fen, filledText, number, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** Goods as their page shows them. */
 export interface Goods extends GoodsAbout {
@@ -32,7 +32,7 @@ export function readGoods(goods: Sent<GoodsDetail>): Goods {
   const specifications = new Specifications(goods);
   const prices = specifications.skus.map(({ price }) => fenOf(Number(price)));
   const cheapest = prices.length && Math.min(...prices);
-  const price = fenOf(number(goods.SALE_PRICE, cheapest / 100));
+  const price = fen(goods.SALE_PRICE, cheapest);
   return {
     id: text(goods.SPU_ID),
     name: text(goods.NAME),
@@ -43,12 +43,12 @@ export function readGoods(goods: Sent<GoodsDetail>): Goods {
     brand: text(goods.BRAND_CN_NAME ?? goods.STORE_NAME),
     price,
     isPriceFrom: prices.some((other) => other > price),
-    listPrice: fenOf(number(goods.LIST_PRICE)),
+    listPrice: fen(goods.LIST_PRICE),
     coupon: filledText(goods.COUPON_ITEM?.NAME),
     isFavourite: number(goods.IS_FAVORITE) === 1,
     isWithdrawn: number(goods.STATE) === 1,
-    stock: Math.trunc(number(goods.STOCK)),
-    quota: Math.trunc(number(goods.QUOTA)),
+    stock: whole(goods.STOCK, 0),
+    quota: whole(goods.QUOTA, 0),
     specifications,
     ...readGoodsAbout(goods),
   };

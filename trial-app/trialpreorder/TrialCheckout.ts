@@ -2,8 +2,8 @@ import type { TrialSettlement } from '../../contract/trials';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
-import { beansText, fenOf, priceText } from '../../framework/runtime/money';
-import { list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { beansText, priceText } from '../../framework/runtime/money';
+import { fen, list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** A trial that is about to be ordered. */
 export interface TrialCheckout extends Checkout {
@@ -20,13 +20,11 @@ interface Carriage {
   fee: string;
 }
 
-const priceOf = (yuan: unknown): string => priceText(fenOf(number(yuan)));
-
 /** Of several ways that are in force the last one counts. Where none is, all stays as it was. */
 function readCarriage({ POSTAL_FEE }: Sent<TrialSettlement>, before: Carriage): Carriage {
-  if (!POSTAL_FEE) return { mode: '', fee: priceOf(0) };
+  if (!POSTAL_FEE) return { mode: '', fee: priceText(0) };
   const inForce = list(POSTAL_FEE).findLast(({ STATE }) => whole(STATE) === 1);
-  return inForce ? { mode: text(inForce.CARRY_MODE), fee: priceOf(inForce.CARRY_FEE) } : before;
+  return inForce ? { mode: text(inForce.CARRY_MODE), fee: priceText(fen(inForce.CARRY_FEE)) } : before;
 }
 
 /** Undefined when there is no trial in what was sent. */
@@ -39,7 +37,7 @@ export function readTrialCheckout(
   if (!sku || !trialId) return undefined;
   const isForBeans = whole(PAY_MODE) === 1;
   const price = trialAmountText(PAY_MODE, COUNT_FEE);
-  const count = Math.trunc(number(sku.SKU_NUM));
+  const count = whole(sku.SKU_NUM, 0);
   const carriage = readCarriage(body, before);
   const goods = {
     name: text(sku.TITLE),
@@ -47,7 +45,7 @@ export function readTrialCheckout(
     kind: text(sku.PROPS_NAME),
     count,
     price: trialAmountText(sku.PAY_MODE, sku.PAY_PRICE),
-    listPrice: priceOf(sku.LIST_PRICE),
+    listPrice: priceText(fen(sku.LIST_PRICE)),
   };
   return {
     stores: [{ id: '', name: text(STORE_NAME), logo: '', goods: [goods] }],
@@ -62,7 +60,7 @@ export function readTrialCheckout(
     ownPaymentsOnly: isForBeans,
     trialId,
     count,
-    total: isForBeans ? Math.trunc(number(COUNT_FEE)) : number(COUNT_FEE),
+    total: isForBeans ? whole(COUNT_FEE, 0) : number(COUNT_FEE),
     carriage,
   };
 }

@@ -1,7 +1,7 @@
 import type { TrialDetail } from '../../contract/trials';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
-import { fenOf, shortYuanText } from '../../framework/runtime/money';
-import { filledText, number, type Sent, text, texts, whole } from '../../framework/server/sent';
+import { shortYuanText } from '../../framework/runtime/money';
+import { fen, filledText, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** Goods to try, as their page shows them. */
 export interface TrialGoods extends GoodsAbout {
@@ -22,8 +22,6 @@ export interface TrialGoods extends GoodsAbout {
   end: string;
 }
 
-const yuan = (amount: unknown): string => shortYuanText(fenOf(number(amount)));
-
 export function readTrialGoods(trial: Sent<TrialDetail>): TrialGoods {
   const isForBeans = whole(trial.PAY_MODE) === 1;
   return {
@@ -32,9 +30,9 @@ export function readTrialGoods(trial: Sent<TrialDetail>): TrialGoods {
     description: filledText(trial.DESCRIPTION),
     pictures: texts(trial.PICS),
     isForBeans,
-    price: isForBeans ? String(Math.trunc(number(trial.PAY_PRICE))) : yuan(trial.PAY_PRICE),
-    listPrice: yuan(trial.LIST_PRICE),
-    left: Math.trunc(number(trial.REMAINING)),
+    price: isForBeans ? String(whole(trial.PAY_PRICE, 0)) : shortYuanText(fen(trial.PAY_PRICE)),
+    listPrice: shortYuanText(fen(trial.LIST_PRICE)),
+    left: whole(trial.REMAINING, 0),
     hasJoined: whole(trial.TAKE_PART_IN) === 1,
     start: text(trial.START_TIME),
     end: text(trial.END_TIME),

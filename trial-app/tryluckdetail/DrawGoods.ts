@@ -1,6 +1,6 @@
 import type { DrawDetail } from '../../contract/draws';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
-import { filledText, number, type Sent, text, texts, whole } from '../../framework/server/sent';
+import { filledText, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 const ANNOUNCED = 1;
 
@@ -30,7 +30,7 @@ export interface DrawGoods extends GoodsAbout {
   beans: number;
 }
 
-const count = (value: unknown): number => Math.max(0, Math.trunc(number(value)));
+const count = (value: unknown): number => Math.max(0, whole(value, 0));
 
 export function readDrawGoods(draw: Sent<DrawDetail>): DrawGoods {
   const { WIN_USER: winner } = draw;

@@ -4,7 +4,7 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { shownDraw, shownIssue } from '../../domain/trials/openTrialPages';
 import '../../domain/trials/PersonRow';
 import { serverTimeText } from '../../framework/runtime/serverTime';
-import { filledText, number, text } from '../../framework/server/sent';
+import { filledText, text, whole } from '../../framework/server/sent';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 
 startListPage({
@@ -14,7 +14,7 @@ startListPage({
   read: ({ ICON, NICK_NAME, TRIES, CREATE_TIME }) => ({
     icon: filledText(ICON),
     name: text(NICK_NAME),
-    tries: Math.trunc(number(TRIES)),
+    tries: whole(TRIES, 0),
     time: serverTimeText(text(CREATE_TIME), 'yyyy-MM-dd HH:mm'),
   }),
   row: ({ icon, name, tries, time }) => html`<div>

@@ -3,8 +3,8 @@ import type { PayMode } from '../../contract/trials';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
-import { beansText, fenOf, priceText } from '../../framework/runtime/money';
-import { number, type Sent, text, whole } from '../../framework/server/sent';
+import { beansText, priceText } from '../../framework/runtime/money';
+import { fen, number, type Sent, text, whole } from '../../framework/server/sent';
 
 const BEANS = 1;
 const YUAN = 2;
@@ -23,7 +23,7 @@ export interface TriesCheckout extends Checkout {
 
 export function readTries(
   settled: Sent<DrawSettlement>,
-  tries = Math.trunc(number(settled.LUCK_SKU?.SKU_NUM)),
+  tries = whole(settled.LUCK_SKU?.SKU_NUM, 0),
 ): TriesCheckout {
   const { LUCK_SKU: sku = {}, ADDR, PAY_FEE, POINTS } = settled;
   const isInBeans = whole(settled.PAY_MODE) === BEANS;
@@ -51,7 +51,7 @@ export function readTries(
             kind: text(sku.PROPS_NAME),
             count: tries,
             price: trialAmountText(payMode, sku.PAY_PRICE?.[payMode]),
-            listPrice: priceText(fenOf(number(sku.LIST_PRICE))),
+            listPrice: priceText(fen(sku.LIST_PRICE)),
           },
         ],
       },
