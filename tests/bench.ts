@@ -2,11 +2,13 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { chromium, type Request } from 'playwright';
 import { pages } from '../pages';
+import { wang } from '../simulator/city/Residents';
 import { startDesk } from '../simulator/desk';
 import { buildWebRoot } from '../tools/buildWebRoot';
 import { bundlePlainScript } from '../tools/bundlePlainScript';
 import { chromiumPath } from '../tools/chromiumPath';
 import { exampleAddress } from '../tools/exampleAddress';
+import { logIn } from './logIn';
 
 const RUNS = 7;
 const SLOWDOWN = 4;
@@ -64,6 +66,7 @@ async function load(address: string, until: 'load' | 'networkidle' = 'load'): Pr
   await session.send('Network.setCacheDisabled', { cacheDisabled: true });
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   await page.addInitScript(noteWhenFree);
+  await page.addInitScript((store) => Object.assign(localStorage, store), loggedIn);
   const loaded: Request[] = [];
   page.on('requestfinished', (request) => {
     if (!isOfShell(request.url())) loaded.push(request);
@@ -119,6 +122,7 @@ const measured = pages.filter(({ address }) => wanted.some((part) => address.inc
 
 await buildWebRoot();
 const desk = await startDesk();
+const loggedIn = logIn(desk.city, wang);
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 const emptyDocument = `${desk.url}/zdk/static/`;
 // A window that has just opened is busy with itself.

@@ -1,12 +1,11 @@
 import { test as base, expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
-import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
 import { type CityScene, calmScene } from '../simulator/CityScene';
 import type { CityServer } from '../simulator/city/CityServer';
-import { levelOf } from '../simulator/city/members/levels';
-import { userRecord, wang } from '../simulator/city/Residents';
+import { wang } from '../simulator/city/Residents';
 import { type Desk, startDesk } from '../simulator/desk';
 import { firstScene, type Scene, userAgent } from '../simulator/phone/Scene';
 import type { Asked } from '../simulator/phone/SimulatedPhone';
+import { logIn } from './logIn';
 
 export { expect };
 
@@ -86,7 +85,10 @@ export class StoryPhone {
       (entries) => {
         for (const [key, value] of entries) localStorage.setItem(key, value);
       },
-      Object.entries({ ...(loggedIn && this.logIn(loggedIn === true ? wang : loggedIn)), ...store }),
+      Object.entries({
+        ...(loggedIn && logIn(this.desk.city, loggedIn === true ? wang : loggedIn)),
+        ...store,
+      }),
     );
     return ofPhone;
   }
@@ -170,15 +172,6 @@ export class StoryPhone {
   /** The shell address that a page went to last. */
   async lastAddress(): Promise<string | undefined> {
     return (await this.addresses()).at(-1);
-  }
-
-  private logIn({ phone }: { phone: string }): Record<string, string> {
-    const { residents } = this.desk.city;
-    const user = residents.withPhone(phone)!;
-    const record = Object.entries(userRecord(user, levelOf(user, this.desk.city.now()))).map(
-      ([key, value]) => [key, String(value)],
-    );
-    return { [SESSION_KEY]: residents.logIn(user), [USER_KEY]: JSON.stringify(Object.fromEntries(record)) };
   }
 }
 
