@@ -33,7 +33,7 @@ export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {
     this.view.plans.reloadFirstPage();
   }
 
-  readonly loadPlans = async (_: number, again: boolean): Promise<ListPage<BusPlan> | undefined> => {
+  readonly loadPlans = async (_: number, quiet: boolean): Promise<ListPage<BusPlan> | undefined> => {
     const { view } = this;
     const { start, end } = this.way;
     this.isLoading = true;
@@ -45,7 +45,7 @@ export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {
       QUERY_NUMBER: MOST_PLANS,
       LINE_TYPE: view.order === 0 ? 1 : 2,
     } as const;
-    const reply = await ask(planRoute, asked, { cancelPrevious: true, quiet: again }).finally(() => {
+    const reply = await ask(planRoute, asked, { cancelPrevious: true, quiet }).finally(() => {
       this.isLoading = false;
     });
     if (!reply) return undefined;

@@ -56,7 +56,7 @@ export class StationBizDriver implements BizDriver, StationActions {
 
   readonly loadLines = async (
     pageIndex: number,
-    again: boolean,
+    quiet: boolean,
   ): Promise<ListPage<StationLine> | undefined> => {
     const position = await this.position;
     const asked = {
@@ -66,7 +66,7 @@ export class StationBizDriver implements BizDriver, StationActions {
       PAGE_CAPACITY: 10,
       PAGE_INDEX: pageIndex,
     };
-    const reply = await ask(linesOfStation, asked, { quiet: again });
+    const reply = await ask(linesOfStation, asked, { quiet });
     if (!reply) return undefined;
     const items = list(reply.body.LIST).map(({ UPBUSESINFO, DOWNBUSESINFO }) => {
       const directions = [UPBUSESINFO, DOWNBUSESINFO].flatMap((sent) =>

@@ -19,7 +19,8 @@ export function startPurchasePage(): void {
     above: shop,
     empty: '没有可用的电子票',
     row: (entry: TicketEntry) => html`<e-ticket .entry=${entry}></e-ticket>`,
-    loadPage: (pageIndex: number) => postPage(ticketRecordList, {}, pageIndex, readTicketRecord),
+    loadPage: (pageIndex: number, quiet: boolean) =>
+      postPage(ticketRecordList, {}, pageIndex, readTicketRecord, undefined, quiet),
   });
   view.addEventListener('rows-change', () => {
     shop.left = view.list.items.reduce((sum, { left }) => sum + left, 0);

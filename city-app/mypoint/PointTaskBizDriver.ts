@@ -45,11 +45,11 @@ export class PointTaskBizDriver implements BizDriver, PointTaskActions {
 
   readonly openTask = (link: string): void => fire(new ModuleLoadEvent(link));
 
-  readonly loadPage = (pageIndex: number) => {
+  readonly loadPage = (pageIndex: number, quiet: boolean) => {
     const { tab, filter } = this.view;
     return tab === 0
       ? this.loadTasks()
-      : postPage(pointRecordList, { TYPE: filter as 0 | 1 | 2 }, pageIndex, readBeanRecord);
+      : postPage(pointRecordList, { TYPE: filter as 0 | 1 | 2 }, pageIndex, readBeanRecord, undefined, quiet);
   };
 
   private look(): void {

@@ -12,11 +12,9 @@ export async function postPage<Own extends object, Entry, Item>(
   pageIndex: number,
   read: (entry: Sent<Entry>) => Item | readonly Item[],
   size = 10,
+  quiet = false,
 ): Promise<{ items: Item[]; total: number } | undefined> {
-  const body = await post(call, {
-    ...own,
-    ...(size && { PAGE_CAPACITY: size }),
-    PAGE_INDEX: pageIndex,
-  });
+  const parameters = { ...own, ...(size && { PAGE_CAPACITY: size }), PAGE_INDEX: pageIndex };
+  const body = await post(call, parameters, { quiet });
   return body && { items: list(body.LIST).flatMap(read), total: number(body.COUNT) };
 }

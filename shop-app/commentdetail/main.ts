@@ -19,7 +19,7 @@ startDetailPage({
       stars=${number(body.STAR)}
       address=${text(body.CONTENT_URL)}
     ></comment-detail-view>
-    ${body.SKU ? orderedGoodsRow(readOrderedGoods(body.SKU)) : ''}
+    ${body.SKU ? html`<div>${orderedGoodsRow(readOrderedGoods(body.SKU))}</div>` : ''}
   `,
   refreshOnResume: false,
   places: appPlaces,

@@ -115,13 +115,13 @@ export class SearchView<Row extends SearchRow> extends LitElement {
 
   private readonly loadPage = async (
     pageIndex: number,
-    again: boolean,
+    quiet: boolean,
   ): Promise<ListPage<Row> | undefined> => {
     const { asked } = this;
     if (pageIndex > 1 && asked !== this.answered) throw new Superseded();
     this.waiting = Boolean(asked.text) && pageIndex === 1;
     const page = asked.text
-      ? await this.actions.find(asked.text, pageIndex, again).finally(() => this.endWait(asked))
+      ? await this.actions.find(asked.text, pageIndex, quiet).finally(() => this.endWait(asked))
       : { items: this.actions.history?.() ?? [] };
     if (pageIndex > 1 || !page) return page;
     // The letters of half a Chinese word match nothing, which is no news.

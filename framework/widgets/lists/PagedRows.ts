@@ -10,10 +10,10 @@ export interface ListPage<Item> {
 }
 
 /**
- * Fetches a page of a list, counted from 1. Gives undefined when that failed. "again" after a failure: the user has heard
- * of it, and need not hear it twice.
+ * Fetches a page of a list, counted from 1. Gives undefined when that failed. "quiet" where the user has heard of a failure
+ * already, or will hear of it when the page is asked for once more.
  */
-export type PageProvider<Item> = (pageIndex: number, again: boolean) => Promise<ListPage<Item> | undefined>;
+export type PageProvider<Item> = (pageIndex: number, quiet: boolean) => Promise<ListPage<Item> | undefined>;
 
 /** Draws a row. The item before it, whatever page it came with, tells where a month or a group begins. */
 export type RowRenderer<Item> = (item: Item, previous: Item | undefined) => unknown;
@@ -24,6 +24,8 @@ interface Page<Item> {
   end: Comment;
 }
 
+/** So many pages are asked for at the same time. */
+const AT_ONCE = 3;
 /** How many rows a document carries lightly. To take some out and back in costs late frames, too. */
 const MANY_ROWS = 300;
 /** How far above the screen rows are put away, and from where they come back, in screens. */
@@ -45,6 +47,10 @@ export class PagedRows<Item> extends HTMLElement {
   /** Height that stands for the pages out of the document. */
   private room = 0;
   private count = 0;
+  /** How many items the server's list has, as far as is known. */
+  private total = 0;
+  /** A page came with another total: the list has changed since the pages before it. */
+  isMixed = false;
   /** Where the next item stands in the server's list. Removing an item moves the rest up. */
   private position = 0;
   private pageSize = 1;
@@ -85,6 +91,7 @@ export class PagedRows<Item> extends HTMLElement {
     this.keepRoom(0);
     this.hasMore = true;
     this.count = 0;
+    this.isMixed = false;
     this.position = 0;
     this.pageSize = 1;
   }
@@ -99,11 +106,23 @@ export class PagedRows<Item> extends HTMLElement {
     return page && (() => this.show(page));
   }
 
-  /** Fetches the first pages. Gives what shows them, or undefined when one of them did not come. */
+  /** Fetches the first pages, a few at a time. Gives what shows them, or undefined when one of them did not come. */
   async fetchFirst(count: number, again = false): Promise<(() => void) | undefined> {
-    const indexes = Array.from({ length: count }, (_, index) => index + 1);
-    const pages = await Promise.all(indexes.map((index) => this.pageProvider?.(index, again)));
-    return pages.every((page) => page !== undefined) ? () => pages.forEach(this.show, this) : undefined;
+    const pages: ListPage<Item>[] = [];
+    while (pages.length < count) {
+      const from = pages.length + 1;
+      const indexes = Array.from({ length: Math.min(AT_ONCE, count - pages.length) }, (_, i) => from + i);
+      // The user hears of one failure at most: a later page that did not come is the first one of the next round.
+      const came = await Promise.all(
+        indexes.map((index) => this.pageProvider?.(index, again || index > from)),
+      );
+      if (!came[0]) return undefined;
+      for (const page of came) {
+        if (!page) break;
+        pages.push(page);
+      }
+    }
+    return () => pages.forEach(this.show, this);
   }
 
   /** Gives whether the item was there. */
@@ -112,6 +131,7 @@ export class PagedRows<Item> extends HTMLElement {
     if (!page) return false;
     page.items = page.items.filter((other) => other !== item);
     this.count--;
+    this.total--;
     this.position--;
     this.redraw();
     return true;
@@ -127,6 +147,8 @@ export class PagedRows<Item> extends HTMLElement {
     if (!sent.length && !total) this.clear();
     const items = sent.slice(this.position % this.pageSize);
     if (this.isEmpty) this.pageSize = sent.length || 1;
+    this.isMixed ||= this.pages.length > 0 && total !== this.total;
+    this.total = total;
     this.position = this.nextPageIndex * this.pageSize;
     this.count += items.length;
     this.hasMore = sent.length > 0 && this.count < total;

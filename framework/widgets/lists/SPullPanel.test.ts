@@ -193,6 +193,42 @@ test('no item is skipped after others have been removed, be it while the next pa
   expect(rows()).toEqual(server.all.slice(0, 20));
 });
 
+test('a page that came while an item was being removed is asked for anew, with those before it', async () => {
+  const server = await start(25);
+  scrollToEnd();
+  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+  server.all = server.all.filter((item) => item !== 2);
+  await server.answer();
+  panel.removeItem(2);
+  expect(server.asked).toEqual([1, 2, 1, 2]);
+  await server.answer(2);
+  await server.answer(3);
+  expect(rows()).toEqual(server.all.slice(0, 20));
+});
+
+test('many pages are asked for a few at a time, and the user hears of one failure', async () => {
+  const asked: string[] = [];
+  let isOnline = true;
+  panel.pageProvider = async (index, quiet) => {
+    asked.push(`${index}${quiet ? ' quietly' : ''}`);
+    return isOnline ? { items: upTo(10).map((item) => index * 10 + item), total: 80 } : undefined;
+  };
+  await panel.reloadFirstPage();
+  for (let page = 2; page <= 5; page++) {
+    scrollToEnd();
+    await vi.waitFor(() => expect(rows()).toHaveLength(page * 10));
+  }
+  asked.length = 0;
+  await panel.refreshAllPages();
+  expect(asked).toEqual(['1', '2 quietly', '3 quietly', '4', '5 quietly']);
+
+  asked.length = 0;
+  isOnline = false;
+  await panel.refreshAllPages();
+  expect(asked).toEqual(['1', '2 quietly', '3 quietly']);
+  expect(rows()).toHaveLength(50);
+});
+
 test('a row learns which item stands before it, also across pages', async () => {
   panel.row = (item, previous) => html`<p style="height: 100px">${previous === item - 1 ? item : 0}</p>`;
   const server = await start(12);

@@ -165,7 +165,7 @@ export class SPullPanel<Item> extends LitElement {
 
   private refresh(pageCount: number): Promise<void> {
     this.starts++;
-    return this.load(this.ownRows.fetchFirst(pageCount, this.state === 'failed'), () => {
+    return this.load(this.ownRows.fetchFirst(pageCount, this.persistent && this.state === 'failed'), () => {
       for (const list of this.lists) list.clear();
     });
   }
@@ -175,8 +175,8 @@ export class SPullPanel<Item> extends LitElement {
     const wasThere = this.ownRows.removeItem(item);
     this.requestUpdate();
     if (this.ownRows.isEmpty) this.reloadFirstPage();
-    // What has come since the user chose the item, or is about to come, may be older than its end.
-    else if (!wasThere || this.state === 'refreshing') this.refreshAllPages();
+    // What has come since the user chose the item, or is about to come, may be older than its end, or begin too late.
+    else if (!wasThere || this.ownRows.isMixed || this.state === 'refreshing') this.refreshAllPages();
   }
 
   /** Draws the rows anew after an item has changed. */

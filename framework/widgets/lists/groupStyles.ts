@@ -11,8 +11,10 @@ export const groupStyles = css`
     gap: calc(20 * var(--px));
     background: none;
   }
-  [look='groups'] paged-rows > :not(h2) {
+  [look='groups'] paged-rows > :not(h2, list-row) {
     display: block;
+  }
+  [look='groups'] paged-rows > :not(h2) {
     margin: 0 calc(30 * var(--px));
     overflow: hidden;
     background: var(--card);

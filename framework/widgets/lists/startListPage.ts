@@ -72,8 +72,11 @@ export class ListPage<Item> extends LitElement {
     groupStyles,
     css`
     paged-rows > * {
-      display: block;
       background: var(--card);
+    }
+    /* That one has a layout of its own. */
+    paged-rows > :not(list-row) {
+      display: block;
     }
     [look='feed'] paged-rows > :not(:first-child) {
       border-top: var(--hairline) solid var(--line);
@@ -214,8 +217,8 @@ export function startListPage<Own extends object, Entry, Item>(
     selected: options.selected ?? 0,
     tabs,
     row: (item: Item, previous: Item | undefined) => row(item, view.list, previous),
-    loadPage: (pageIndex: number) =>
-      postPage(call, (tabs[view.selected]?.own ?? own ?? {}) as Own, pageIndex, read, pageSize),
+    loadPage: (pageIndex: number, quiet: boolean) =>
+      postPage(call, (tabs[view.selected]?.own ?? own ?? {}) as Own, pageIndex, read, pageSize, quiet),
   });
 
   startPage({ ...page, view, driver: { ...listDriver(view, refreshOnResume, begin), onMenuSelect } });

@@ -30,7 +30,7 @@ export const ownList = <Own extends object, Entry, Item>({
   ...tab
 }: OwnListOptions<Own, Entry, Item>): OwnList => ({
   ...tab,
-  load: (pageIndex) => postPage(call, own, pageIndex, read, pageSize),
+  load: (pageIndex, quiet) => postPage(call, own, pageIndex, read, pageSize, quiet),
   row: row as OwnList['row'],
 });
 
@@ -50,7 +50,7 @@ export function startTabsPage({ tabs, selected = 0, begin, onMenuSelect, ...page
     look: 'cards',
     tabs,
     selected,
-    loadPage: (pageIndex: number, again: boolean) => shown().load(pageIndex, again),
+    loadPage: (pageIndex: number, quiet: boolean) => shown().load(pageIndex, quiet),
     row: (item: unknown, previous: unknown) => shown().row(item, view.list, previous),
   });
   startPage({ ...page, view, driver: { ...listDriver(view, true, begin), onMenuSelect } });
