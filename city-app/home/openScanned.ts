@@ -2,13 +2,14 @@ import { moduleTokenToUrl } from '../../framework/page/moduleLoader';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent, PushOutPageEvent } from '../../framework/runtime/events';
 import { toast } from '../../framework/runtime/toast';
+import { webAddress } from '../../framework/runtime/webAddress';
 
 const PAGE_OF_THE_APP = /^(bus|buscard|city|shop|trial)-app\//;
 
 /** Opens what a scanned code leads to. Anybody can print a code: only pages of the app and web pages open. */
 export function openScanned(code: string): void {
   const text = code.trim();
-  if (/^https?:\/\/\S+$/i.test(text)) fire(new PushOutPageEvent(text));
+  if (webAddress(text)) fire(new PushOutPageEvent(text));
   else if (text.startsWith('module=') && PAGE_OF_THE_APP.test(moduleTokenToUrl(text) ?? '')) {
     fire(new ModuleLoadEvent(text));
   } else toast('无法识别的二维码');

@@ -1,5 +1,6 @@
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent, PushOutPageEvent } from '../../framework/runtime/events';
+import { webAddress } from '../../framework/runtime/webAddress';
 
 /** What the host for outer pages shows and shares of a piece of news. */
 export interface LinkedNews {
@@ -10,10 +11,8 @@ export interface LinkedNews {
   description?: string;
 }
 
-export const isWebAddress = (link: string): boolean => /^https?:/i.test(link);
-
 /** Opens what a piece of news leads to: a page of the web, or one of the app. */
 export function openNews({ link, title, picture, description }: LinkedNews): void {
-  if (isWebAddress(link)) fire(new PushOutPageEvent(link, title, picture, description));
+  if (webAddress(link)) fire(new PushOutPageEvent(link, title, picture, description));
   else if (link) fire(new ModuleLoadEvent(link));
 }

@@ -1,6 +1,7 @@
 import type { PushOutPageEvent } from '../runtime/events';
 import { handOver } from '../runtime/handOver';
 import { openPage } from '../runtime/routers';
+import { webAddress } from '../runtime/webAddress';
 import { filledText } from '../server/sent';
 
 /** An outer web page, as the host shows and shares it. */
@@ -10,16 +11,6 @@ export interface OutPage {
   url: string;
   imgurl: string;
   desc: string;
-}
-
-/** The address as browsers read it. One with another protocol may run as a part of the app: it counts as none. */
-function webAddress(address: string): string {
-  try {
-    const { protocol, href } = new URL(address);
-    return /^https?:$/.test(protocol) ? href : '';
-  } catch {
-    return '';
-  }
 }
 
 /** The outer page to show. Whoever opens the host for such pages leaves it, with all four texts. */

@@ -6,6 +6,7 @@ import type { Place } from '../runtime/places';
 import { goBack, popPage } from '../runtime/routers';
 import { userBean } from '../runtime/session';
 import { tellShell } from '../runtime/shell';
+import { webAddress } from '../runtime/webAddress';
 import { goToPlace, loadModule } from './moduleLoader';
 import type { PageHost } from './PageHost';
 import { injectScript } from './pageDocument';
@@ -14,14 +15,14 @@ import { pausePage, resumePage } from './pageLife';
 /** An outside target learns when it was opened and by whom it was recommended. */
 function openOutside(target: string): void {
   if (/baidu/i.test(target)) return;
-  if (/^http/i.test(target)) leaveTitleBar();
+  if (webAddress(target)) leaveTitleBar();
   const code = userBean.REFERAL_CODE && `&code=${userBean.REFERAL_CODE}`;
   location.href = encodeURI(`${target}${target.includes('?') ? '&' : '?'}t=${Date.now()}${code}`);
 }
 
 function open(target: Place | string): void {
   if (typeof target !== 'string') goToPlace(target);
-  else if (/^(https?:|kqapp:)\/\//i.test(target)) openOutside(target);
+  else if (webAddress(target) || /^kqapp:\/\//i.test(target)) openOutside(target);
   else loadModule(target);
 }
 

@@ -1,4 +1,5 @@
 import { customElement } from 'lit/decorators.js';
+import { webAddress } from '../../framework/runtime/webAddress';
 import type { UploadFileBean } from '../../framework/server/uploadPhotos';
 
 /**
@@ -35,7 +36,7 @@ export class PictureText extends HTMLElement {
       const source = picture.getAttribute('src') ?? '';
       const photo = this.photos.find(({ localPath }) => source.includes(localPath));
       if (photo) picture.setAttribute('src', photo.address);
-      else if (!/^https?:/i.test(source)) picture.remove();
+      else if (!webAddress(source)) picture.remove();
     }
     return body.innerHTML.trim();
   }

@@ -1,8 +1,8 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { isWebAddress } from '../../domain/news/openNews';
 import { type Article, openArticle } from '../../domain/trials/Article';
 import { tellShell } from '../../framework/runtime/shell';
+import { webAddress } from '../../framework/runtime/webAddress';
 import '../../framework/widgets/buttons/KQEyeButton';
 import '../../framework/widgets/buttons/KQShareButton';
 import '../../framework/widgets/buttons/XTapFlowPanel';
@@ -58,7 +58,7 @@ export class TrialSpecialListModule extends LitElement {
       <div class="row">
         <kq-eye-button></kq-eye-button>
         <span class="views">${viewsText(views)}</span>
-        ${isWebAddress(link) ? html`<kq-share-button @click=${this.share}></kq-share-button>` : nothing}
+        ${webAddress(link) ? html`<kq-share-button @click=${this.share}></kq-share-button>` : nothing}
       </div>
     `;
   }

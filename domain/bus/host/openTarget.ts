@@ -1,10 +1,11 @@
 import { moduleTokenToUrl } from '../../../framework/page/moduleLoader';
 import { appendQueryParam } from '../../../framework/runtime/routers';
+import { webAddress } from '../../../framework/runtime/webAddress';
 import { native } from './chooseHost';
 
 /** Opens what an advertisement leads to: a web address in place of the page, or the page of a module token. */
 export function openTarget(target: string): void {
-  if (/^https?:\/\/\S+$/i.test(target)) {
+  if (webAddress(target)) {
     location.assign(target);
     return;
   }

@@ -1,6 +1,7 @@
 import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
-import { sanitizeMarkup, webAddress } from './sanitizeMarkup';
+import { webAddress } from '../../runtime/webAddress';
+import { sanitizeMarkup } from './sanitizeMarkup';
 
 /** Sizes in pixels were meant for a screen 750 pixels wide: they grow with the phone. */
 const scaleSizes = (markup: string) =>
@@ -8,7 +9,7 @@ const scaleSizes = (markup: string) =>
 
 /** Whoever keeps the markup learns nothing of the user. */
 async function load(address: string): Promise<string> {
-  const page = webAddress(address);
+  const page = webAddress(address, location.href);
   if (!page) return '';
   try {
     const reply = await fetch(page, { credentials: 'omit' });

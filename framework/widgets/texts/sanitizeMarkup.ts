@@ -1,19 +1,10 @@
 import { loadLibrary } from '../../runtime/loadLibrary';
+import { webAddress } from '../../runtime/webAddress';
 
 const TAGS =
   'a b blockquote br center dd div dl dt em figcaption figure font h1 h2 h3 h4 h5 h6 hr i img li ol p pre s ' +
   'section small span strong sub sup table tbody td tfoot th thead tr u ul';
 const ATTRIBUTES = 'align alt border color colspan height href rowspan size src style title valign width';
-
-/** The web address that a text names on a page; undefined for any other kind of address. */
-export function webAddress(text: string, page = location.href): string | undefined {
-  try {
-    const { protocol, href } = new URL(text, page);
-    return /^https?:$/.test(protocol) ? href : undefined;
-  } catch {
-    return undefined;
-  }
-}
 
 /** Enough for a few lines that only inform. */
 export const PLAIN_TAGS = 'b br p strong';
