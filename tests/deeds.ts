@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import type { ApiCall } from '../contract/ApiCall';
-import { updateUser } from '../contract/account';
+import { changePassword, updateUser } from '../contract/account';
 import { addAddress, deleteAddress, updateAddress } from '../contract/addresses';
 import {
   applyForCard,
@@ -512,6 +512,20 @@ export const deeds: Deed[] = [
     come: (phone) => phone.go('kqapp://open/city-app/nickname.html'),
     fill: (phone) => box(phone, '昵称').fill('阿满'),
     button: (phone) => button(phone, '保存'),
+    seen: hasEarned,
+  },
+  {
+    what: 'a changed password',
+    call: changePassword,
+    isHarmlessTwice: true,
+    page: BELOW,
+    come: (phone) => phone.go('kqapp://open/city-app/modifyloginpwd.html'),
+    async fill(phone) {
+      await box(phone, '请输入原始密码').fill('abc123');
+      await box(phone, '请输入新登录密码').fill('rainy7');
+      await box(phone, '请确认新登录密码').fill('rainy7');
+    },
+    button: (phone) => button(phone, '确定'),
     seen: hasEarned,
   },
 ];

@@ -16,6 +16,8 @@ interface PasswordPage<Parameters> {
   hasPassword?: boolean;
   /** Made of the digests of both passwords. */
   parameters(current: string, next: string): Parameters;
+  /** Whether the digest of a password is in force, for when nobody has said so. */
+  isInForce?(next: string): Promise<boolean | undefined>;
   successText: string;
 }
 
@@ -24,6 +26,7 @@ export function startLoginPwdPage<Parameters>({
   call,
   hasPassword,
   parameters,
+  isInForce,
   successText,
 }: PasswordPage<Parameters>): void {
   const page = startFormPage<'current' | 'next'>({
@@ -49,7 +52,14 @@ export function startLoginPwdPage<Parameters>({
       ></password-input>
     </div>`,
     async send({ current = '', next }) {
-      const isTaken = await post(call, parameters(md5Hex(current.trim()), md5Hex(next.trim())), {
+      const digest = md5Hex(next.trim());
+      const isTaken = await post(call, parameters(md5Hex(current.trim()), digest), {
+        ...(isInForce && {
+          async findOut() {
+            const isDone = await isInForce(digest);
+            return isDone ? {} : (isDone as false | undefined);
+          },
+        }),
         whenUnclear: () => toast('暂时无法确认，新密码可能已经生效'),
       });
       if (!isTaken) return;
