@@ -1,4 +1,5 @@
 import { apiCall, changeCall, type ListBody, type NoParameters } from './ApiCall';
+import type { GoodsType } from './goods';
 
 export interface CartLine {
   SKU_ID: string;
@@ -8,8 +9,8 @@ export interface CartLine {
   /** "12:34;13:57", and the same for people. */
   PROPS: string;
   PROPS_NAME: string;
-  /** The cart shows only type 0, which is sent to an address. */
-  STYPE: number;
+  /** The cart shows only goods that are sent to an address. */
+  STYPE: GoodsType;
   /** 0 while it can be bought. */
   STATE: number;
   NUM: number;

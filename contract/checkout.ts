@@ -1,12 +1,13 @@
 import { apiCall, changeCall } from './ApiCall';
 import type { Address } from './addresses';
+import type { GoodsType } from './goods';
 import type { KQPayType } from './payTypes';
 import type { ShopCoupon } from './shopCoupons';
 
 /** Goods to be ordered, by store. */
 export interface OrderedStore {
   STORE_ID: string;
-  SKU_LIST: { SKU_ID: string; SKU_NUM: number; STYPE?: number }[];
+  SKU_LIST: { SKU_ID: string; SKU_NUM: number; STYPE?: GoodsType }[];
 }
 
 /** A way to send goods, and what it costs. */
@@ -26,7 +27,7 @@ export interface Settlement {
     SKU_LIST: {
       SKU_ID: string;
       SKU_NUM: number;
-      STYPE: number;
+      STYPE: GoodsType;
       NAME: string;
       PIC: string;
       PROPS_NAME: string;

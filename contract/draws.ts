@@ -1,8 +1,7 @@
 import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
 import type { Address } from './addresses';
 import type { CommentSummary } from './goods';
-import type { KQPayType } from './payTypes';
-import type { PayMode } from './trials';
+import type { KQPayType, PayMode } from './payTypes';
 
 // Draws: users buy tries, and when an issue is full one number wins the goods.
 
@@ -20,8 +19,8 @@ export interface Draw extends Issue {
   BEEN_TRIED: number;
 }
 
-/** What a try costs: 1 in beans, 2 in yuan. */
-export type TryPrice = Record<'1' | '2', number>;
+/** What a try costs. */
+export type TryPrice = Record<PayMode, number>;
 
 export interface DrawDetail extends Omit<Draw, 'PIC'> {
   /** 0 running, 1 announced. */

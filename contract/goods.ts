@@ -1,6 +1,18 @@
 import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
 import type { Comment } from './comments';
 
+/** What becomes of goods that are bought: the "STYPE" of records. */
+export const GoodsType = {
+  toAddress: 0,
+  travel: 2,
+  busTickets: 3,
+  /** Fetched in a shop. */
+  offline: 4,
+  codes: 5,
+  card: 6,
+} as const;
+export type GoodsType = (typeof GoodsType)[keyof typeof GoodsType];
+
 /** One specification that can be bought. */
 export interface Sku {
   /** These keys are spelled small. */
@@ -70,8 +82,7 @@ export interface GoodsCard {
   LIST_PRICE?: number;
   /** The specification to begin with, "12:34;13:57"; may be empty. */
   PROPERTIES: string;
-  /** 4 for goods that are fetched in a shop. */
-  STYPE: number;
+  STYPE: GoodsType;
 }
 
 export const recommendedGoods = apiCall<PageParameters, ListBody<GoodsCard>>(
@@ -108,7 +119,7 @@ export interface StaffStore {
     SALE_PRICE: number;
     LIST_PRICE: number;
     PROPERTIES: string;
-    STYPE: number;
+    STYPE: GoodsType;
   }[];
 }
 

@@ -1,16 +1,57 @@
 import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
 import type { Address } from './addresses';
-import type { KQPayType } from './payTypes';
+import type { GoodsType } from './goods';
+import type { KQPayType, PayMode } from './payTypes';
 
-/** -2 closed, -1 to be paid, 0 done, 1 to be sent, 2 sent, 3 to be commented on. */
-export type OrderState = -2 | -1 | 0 | 1 | 2 | 3;
+export const OrderState = {
+  closed: -2,
+  unpaid: -1,
+  done: 0,
+  toBeSent: 1,
+  sent: 2,
+  toBeCommented: 3,
+} as const;
+export type OrderState = (typeof OrderState)[keyof typeof OrderState];
 
-/**
- * What can be done with an order or its goods: 1 pay, 2 cancel, 3 confirm receipt, 4 comment, 5 logistics, 6 and 7 ask
- * for a refund, 8 refund under way, 12 refunded, 13 refund refused, 14 show the tickets, 15 delete, 16 comment on a
- * trial. For refunds 9 sends the goods back, 10 withdraws, 11 changes.
- */
-export type Operation = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13 | 14 | 15 | 16;
+/** What group orders have besides. */
+export const GroupState = {
+  paidBack: -4,
+  failed: -3,
+  /** Paid, and waiting for others. */
+  waiting: 4,
+} as const;
+
+/** Kinds of orders. Any other is like a plain one. */
+export const OrderType = {
+  plain: 1,
+  group: 2,
+  draw: 3,
+  trial: 5,
+} as const;
+export type OrderType = (typeof OrderType)[keyof typeof OrderType];
+
+/** What can be done with an order, its goods or a refund. */
+export const Operation = {
+  pay: 1,
+  cancel: 2,
+  receive: 3,
+  comment: 4,
+  logistics: 5,
+  /** Both ask for money: before and after the goods were sent. */
+  refund: 6,
+  return: 7,
+  /** These show what became of the money. */
+  refundUnderWay: 8,
+  refunded: 12,
+  refundRefused: 13,
+  sendBack: 9,
+  withdrawRefund: 10,
+  changeRefund: 11,
+  showCodes: 14,
+  delete: 15,
+  commentOnTrial: 16,
+} as const;
+export type Operation = (typeof Operation)[keyof typeof Operation];
 
 export interface OrderedSku {
   SKU_ID: string;
@@ -20,8 +61,7 @@ export interface OrderedSku {
   SKU_PROPS: string;
   SKU_PROPS_NAME: string;
   SKU_NUM: number;
-  /** 1 beans, 2 yuan. */
-  PAY_MODE: number;
+  PAY_MODE: PayMode;
   POINTS: number;
   SKU_BUY_PRICE: number;
   LIST_PRICE: number;
@@ -41,21 +81,18 @@ export interface DrawnSku extends OrderedSku {
   /** Absent before the draw. */
   HAS_WON?: number;
   WIN_NO?: string;
-  PAY_PRICE: { '1': number; '2': number };
+  PAY_PRICE: Record<PayMode, number>;
 }
 
 export interface Order {
   ORDER_ID: string;
   ORDER_STATE: OrderState;
-  /** Set for group orders: -4 and -3 failed, 4 paid and waiting for others. */
+  /** Set for group orders: a GroupState, or an OrderState. */
   GROUP_STATE?: number;
-  /** 2 group order, 3 draw, 5 daily trial, any other a plain one. */
-  ORDER_TYPE: number;
-  /** 0 sent to an address, 2 travel, 3 bus tickets, 4 and 5 fetched in a shop, 6 card. */
-  STYPE: number;
+  ORDER_TYPE: OrderType;
+  STYPE: GoodsType;
   PAYMENT: KQPayType;
-  /** 1 beans, 2 yuan. */
-  PAY_MODE: number;
+  PAY_MODE: PayMode;
   PAY_FEE: number;
   LIST_PRICE: number;
   POINTS: number;
@@ -87,7 +124,7 @@ interface ByOrder {
 }
 
 /** Without a state all orders. */
-export const orderList = apiCall<PageParameters & { ORDER_STATE?: -1 | 1 | 2 | 3 }, ListBody<Order>>(
+export const orderList = apiCall<PageParameters & { ORDER_STATE?: OrderState }, ListBody<Order>>(
   'ecshop-api/order/list',
 );
 

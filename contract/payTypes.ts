@@ -7,3 +7,10 @@ export type KQPayType =
   /** Beans. */
   | 'POINTS'
   | 'STAFFCARD';
+
+/** What prices are counted in. */
+export const PayMode = {
+  beans: 1,
+  yuan: 2,
+} as const;
+export type PayMode = (typeof PayMode)[keyof typeof PayMode];

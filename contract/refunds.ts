@@ -5,12 +5,26 @@ interface ByRefund {
   REFUND_ID: string;
 }
 
-/** -2 closed, -1 refused, 0 done, 1 asked for, 2 goods to be sent back, 3 approved and waiting for the money. */
-export type RefundState = -2 | -1 | 0 | 1 | 2 | 3;
+export const RefundState = {
+  withdrawn: -2,
+  refused: -1,
+  done: 0,
+  asked: 1,
+  /** The seller agrees and waits for the goods. */
+  toBeReturned: 2,
+  /** The money is on its way. */
+  approved: 3,
+} as const;
+export type RefundState = (typeof RefundState)[keyof typeof RefundState];
+
+export const RefundType = {
+  moneyOnly: 1,
+  withGoods: 2,
+} as const;
+export type RefundType = (typeof RefundType)[keyof typeof RefundType];
 
 interface RefundForm {
-  /** 1 money only, 2 money for goods that are sent back. */
-  REFUND_TYPE: 1 | 2;
+  REFUND_TYPE: RefundType;
   REASON: string;
   REFUND_FEE: number;
   MEMO: string;

@@ -2,12 +2,9 @@ import { apiCall, changeCall, type ListBody, type NoParameters, type PageParamet
 import type { Address } from './addresses';
 import type { Postage } from './checkout';
 import type { CommentSummary, GoodsCard } from './goods';
-import type { KQPayType } from './payTypes';
+import type { KQPayType, PayMode } from './payTypes';
 
 // Goods that users try: a daily trial opens at a time, for few pieces, for beans or little money.
-
-/** 1 beans, 2 yuan. */
-export type PayMode = 1 | 2;
 
 export interface Trial {
   DAY_SKU_ID: string;

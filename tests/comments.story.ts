@@ -1,7 +1,6 @@
 import { addComments, addTrialComment } from '../contract/comments';
-import { orderDetail } from '../contract/orders';
+import { OrderType, orderDetail } from '../contract/orders';
 import type { CityServer } from '../simulator/city/CityServer';
-import { TRIAL } from '../simulator/city/orders/CityOrder';
 import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 
@@ -97,7 +96,7 @@ test('who has tried goods writes with pictures in the text, and others read it s
   city,
 }) => {
   const order = orderWith(city, 'T恤');
-  order.form.type = TRIAL;
+  order.form.type = OrderType.trial;
   city.fail(addTrialComment, { status: 500 }, { once: true });
   await phone.open('shop-app/trialcommentary.html', {
     loggedIn: true,

@@ -17,7 +17,7 @@ import { addComments, addTrialComment } from '../contract/comments';
 import { orderTries } from '../contract/draws';
 import { addFeedback } from '../contract/feedback';
 import { bookMeals, cancelMeal } from '../contract/meals';
-import { closeOrder, deleteOrder, payOrder, receiveOrder } from '../contract/orders';
+import { closeOrder, deleteOrder, OrderState, OrderType, payOrder, receiveOrder } from '../contract/orders';
 import { orderRecharge } from '../contract/recharge';
 import { applyForRefund, closeRefund, modifyRefund, returnGoods } from '../contract/refunds';
 import { receiveGift } from '../contract/rides';
@@ -26,7 +26,6 @@ import { orderTickets } from '../contract/tickets';
 import { orderTrial } from '../contract/trials';
 import type { CityServer } from '../simulator/city/CityServer';
 import { holders } from '../simulator/city/cards/holders';
-import { CLOSED, TRIAL } from '../simulator/city/orders/CityOrder';
 import { wang } from '../simulator/city/Residents';
 import { trialCalendar } from '../simulator/city/trials/trialCalendar';
 import { drag } from './drag';
@@ -444,7 +443,7 @@ export const deeds: Deed[] = [
     call: deleteOrder,
     page: 'shop-app/orderlist.html',
     store(city) {
-      orderWith(city, '双肩包').state = CLOSED;
+      orderWith(city, '双肩包').state = OrderState.closed;
       return {};
     },
     button: (phone) => cell(phone, '双肩包').getByRole('button', { name: '删除订单' }),
@@ -474,7 +473,7 @@ export const deeds: Deed[] = [
     page: 'shop-app/trialcommentary.html',
     store(city) {
       const order = orderWith(city, 'T恤');
-      order.form.type = TRIAL;
+      order.form.type = OrderType.trial;
       return { comentarydsalfjwi: order.id };
     },
     fill: (phone) => phone.top.getByRole('textbox').pressSequentially('没有变形'),

@@ -1,8 +1,8 @@
 import type { Locator } from '@playwright/test';
 import axe from 'axe-core';
+import { OrderType } from '../contract/orders';
 import { pages } from '../pages';
 import type { CityServer } from '../simulator/city/CityServer';
-import { DRAW } from '../simulator/city/orders/CityOrder';
 import { wang } from '../simulator/city/Residents';
 import { trialCalendar } from '../simulator/city/trials/trialCalendar';
 import { exampleAddress } from '../tools/exampleAddress';
@@ -101,7 +101,7 @@ const settledTrial = {
 };
 /** An order whose lucky numbers are told. */
 function drawnOrder({ residents }: CityServer) {
-  const { id } = residents.withPhone(wang.phone)!.orders.find(({ type }) => type === DRAW)!;
+  const { id } = residents.withPhone(wang.phone)!.orders.find(({ type }) => type === OrderType.draw)!;
   return { fasdfasfoiewrwqn365: id };
 }
 

@@ -1,5 +1,4 @@
-import { closeOrder, orderDetail, orderList, payOrder, receiveOrder } from '../contract/orders';
-import { CLOSED } from '../simulator/city/orders/CityOrder';
+import { closeOrder, OrderState, orderDetail, orderList, payOrder, receiveOrder } from '../contract/orders';
 import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
 import { expect, type StoryPhone, test } from './story';
@@ -131,7 +130,7 @@ test('an order that was deleted elsewhere leaves the list without a word', async
 });
 
 test('who deletes an order that was deleted elsewhere is rid of it', async ({ phone }) => {
-  for (const goods of ['晴雨伞', '双肩包']) orderOf(phone, goods).state = CLOSED;
+  for (const goods of ['晴雨伞', '双肩包']) orderOf(phone, goods).state = OrderState.closed;
   await open(phone, LIST);
   const erase = async (goods: string, place = cell(phone, goods)) => {
     await expect(place.getByRole('button', { name: '删除订单' })).toHaveCount(1);

@@ -1,9 +1,10 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import { GoodsType } from '../../contract/goods';
 import { goodsCardStyles } from './goodsCardStyles';
 import '../../framework/widgets/pictures/CacheImage';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
-import { OFFLINE, openGoods } from './openGoods';
+import { openGoods } from './openGoods';
 import type { ShownGoods } from './readGoodsCard';
 
 /** Goods as a small card, as wide as its place. A tap opens their page. */
@@ -48,7 +49,7 @@ export class AdListSkuCell extends LitElement {
     const { id, name, description, picture, price, listPrice, values, type } = this.goods;
     return html`<button @click=${() => openGoods(id, values, type)}>
       <cache-image src=${picture}></cache-image>
-      ${type === OFFLINE ? html`<span class="mark">线下</span>` : nothing}
+      ${type === GoodsType.offline ? html`<span class="mark">线下</span>` : nothing}
       <span class="texts">
         <span class="name">${name}</span>
         ${description ? html`<span class="description">${description}</span>` : nothing}

@@ -1,9 +1,9 @@
+import { GoodsType } from '../../contract/goods';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import { textHandOver } from '../../framework/runtime/handOver';
 import { ExtractedSkuPlace, SKUPlace } from '../places/shopPlaces';
 
 /** The type of goods that are fetched in a shop. */
-export const OFFLINE = 4;
 
 /** The goods whose page is shown, and the values that are chosen there at the start, "12:34;13:57". */
 export const shownGoods = textHandOver('daefho3yfefenfea893', 'phone');
@@ -14,5 +14,5 @@ export function openGoods(id: string, values = '', type = 0): void {
   shownGoods.leave(id);
   // Also without any: those of the goods before must not stay.
   chosenValues.leave(values);
-  goToPlace(type === OFFLINE ? ExtractedSkuPlace : SKUPlace);
+  goToPlace(type === GoodsType.offline ? ExtractedSkuPlace : SKUPlace);
 }

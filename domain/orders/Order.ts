@@ -1,15 +1,16 @@
 import type { DrawnSku, OrderedSku, Order as OrderRecord } from '../../contract/orders';
+import { OrderType } from '../../contract/orders';
+import { PayMode } from '../../contract/payTypes';
 import { beansText, priceText } from '../../framework/runtime/money';
 import { fen, list, number, type Sent, text, whole, wholes } from '../../framework/server/sent';
 import { type DeliveryAddress, readAddress } from '../address/readAddress';
 import { paymentName } from '../pay/paymentName';
-import { BEANS, type OrderedGoods, readOrderedGoods } from './OrderedGoods';
+import { type OrderedGoods, readOrderedGoods } from './OrderedGoods';
 import type { OrderHandOver } from './openOrderDetail';
-import { DRAW, GROUP } from './orderKinds';
 
 /** An order of any kind. */
 export interface Order extends OrderHandOver {
-  /** -2 closed, -1 to be paid, 0 done, 1 to be sent, 2 sent, 3 to be commented on. */
+  /** An OrderState. */
   state: number;
   /** What people are told: that of the group, for an order that waits for one. */
   toldState: number;
@@ -83,11 +84,14 @@ export const readGoods = (sku: Sent<OrderedSku>, orderId: string): OrderGoods =>
 /** A draw is for one piece, whatever number of tries was bought. Their price goes by how they are paid. */
 function readDrawn(sku: Sent<DrawnSku>, order: Sent<OrderRecord>, orderId: string): OrderGoods {
   const payMode = sku.PAY_MODE ?? order.PAY_MODE;
-  const isInBeans = whole(payMode) === BEANS;
+  const isInBeans = whole(payMode) === PayMode.beans;
   const { PAY_PRICE } = sku;
   const price = PAY_PRICE && { POINTS: PAY_PRICE[1], SKU_BUY_PRICE: PAY_PRICE[2] };
   return {
-    ...readGoods({ ...sku, ...price, SKU_NUM: 1, PAY_MODE: isInBeans ? BEANS : 2 }, orderId),
+    ...readGoods(
+      { ...sku, ...price, SKU_NUM: 1, PAY_MODE: isInBeans ? PayMode.beans : PayMode.yuan },
+      orderId,
+    ),
     tries: {
       drawId: text(sku.LUCK_SKU_ID),
       issue: text(sku.ISSUE),
@@ -105,7 +109,7 @@ function readParts(sent: Sent<OrderRecord>, { id, kind }: OrderHandOver): OrderP
     skus: list(part.SKU_LIST),
     orderId: text(part.ORDER_ID) || id,
   }));
-  if (kind !== DRAW) {
+  if (kind !== OrderType.draw) {
     return parts.map(({ skus, orderId, ...part }) => ({
       ...part,
       goods: skus.map((sku) => readGoods(sku, orderId)),
@@ -123,7 +127,7 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
     kind: whole(sent.ORDER_TYPE, known?.kind ?? 0),
     goodsType: whole(sent.STYPE, known?.goodsType ?? 0),
   };
-  const isInBeans = whole(sent.PAY_MODE) === BEANS;
+  const isInBeans = whole(sent.PAY_MODE) === PayMode.beans;
   const [fee, carriage, coupon] = [sent.PAY_FEE, sent.CARRY_FEE, sent.COUPON_FEE].map((yuan) =>
     fen(yuan),
   ) as [number, number, number];
@@ -132,7 +136,7 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
   return {
     ...order,
     state,
-    toldState: order.kind === GROUP ? whole(sent.GROUP_STATE) : state,
+    toldState: order.kind === OrderType.group ? whole(sent.GROUP_STATE) : state,
     parts: readParts(sent, order),
     operations: wholes(sent.OP),
     fee,

@@ -1,11 +1,11 @@
 import { html } from 'lit';
 import type { OrderedSku } from '../../contract/orders';
+import { PayMode } from '../../contract/payTypes';
 import { beansText, priceText } from '../../framework/runtime/money';
 import { fen, filledText, number, type Sent, text, whole } from '../../framework/server/sent';
 import '../goods/PreorderSkuModule';
 
 /** As its "PAY_MODE": paid in beans, and not in yuan. */
-export const BEANS = 1;
 
 /** Goods of an order, as their row shows them. */
 export interface OrderedGoods {
@@ -28,7 +28,7 @@ export const readOrderedGoods = (sku: Sent<OrderedSku>): OrderedGoods => ({
   picture: text(sku.SKU_PIC).includes('null') ? '' : text(sku.SKU_PIC),
   kind: filledText(sku.SKU_PROPS_NAME),
   count: whole(sku.SKU_NUM, 0),
-  price: number(sku.PAY_MODE) === BEANS ? beansText(number(sku.POINTS)) : money(sku.SKU_BUY_PRICE),
+  price: number(sku.PAY_MODE) === PayMode.beans ? beansText(number(sku.POINTS)) : money(sku.SKU_BUY_PRICE),
   listPrice: money(sku.LIST_PRICE),
 });
 

@@ -1,8 +1,6 @@
 import type { Order } from '../../contract/orders';
+import { OrderState } from '../../contract/orders';
 import { type Sent, whole } from '../../framework/server/sent';
-
-const CLOSED = -2;
-const UNPAID = -1;
 
 /**
  * What has become of an order's money. An order that has closed gives it back, also when it was paid later; undefined when
@@ -11,6 +9,6 @@ const UNPAID = -1;
 export function moneyOf(order: Sent<Order> | undefined): 'paid' | 'unpaid' | 'closed' | undefined {
   const state = whole(order?.ORDER_STATE);
   if (Number.isNaN(state)) return undefined;
-  if (state === UNPAID) return 'unpaid';
-  return state <= CLOSED ? 'closed' : 'paid';
+  if (state === OrderState.unpaid) return 'unpaid';
+  return state <= OrderState.closed ? 'closed' : 'paid';
 }

@@ -12,9 +12,9 @@ export const shownGoodsType = textHandOver('aslfkjnewjlskutype245', 'user');
 /** What pages have to know of an order before the city tells them more. */
 export interface OrderHandOver {
   id: string;
-  /** Its ORDER_TYPE: 5 for a trial. */
+  /** An OrderType. */
   kind: number;
-  /** Its STYPE. */
+  /** A GoodsType. */
   goodsType: number;
 }
 

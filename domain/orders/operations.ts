@@ -1,12 +1,8 @@
 import { html, type TemplateResult } from 'lit';
 import type { ApiCall } from '../../contract/ApiCall';
-import {
-  closeOrder,
-  deleteOrder,
-  type Operation as OperationCode,
-  receiveOrder,
-} from '../../contract/orders';
-import { closeRefund, refundProcess } from '../../contract/refunds';
+import { GoodsType } from '../../contract/goods';
+import { closeOrder, deleteOrder, Operation as OperationCode, receiveOrder } from '../../contract/orders';
+import { closeRefund, RefundState, refundProcess } from '../../contract/refunds';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
@@ -30,7 +26,7 @@ import { isOffered } from './isOffered';
 import type { Order, OrderGoods } from './Order';
 import { openLogistics, openLogisticsRefund } from './openLogistics';
 import { openOrderDetail } from './openOrderDetail';
-import { BUS_TICKETS, orderKindOf } from './orderKinds';
+import { orderKindOf } from './orderKinds';
 import { payOrder } from './payOrder';
 import { postUnlessGone } from './postUnlessGone';
 
@@ -116,13 +112,11 @@ const askForMoney = forGoods(({ orderId, skuId, refundable }) =>
 );
 const showRefund = forGoods(({ refundId }) => openRefundDetail(refundId));
 
-const CLOSED = -2;
-
 async function withdrawRefund({ id }: RefundSubject): Promise<OperationOutcome> {
   if (!(await showDialog({ message: '确定关闭退款申请?' }))) return undefined;
   const asked = { REFUND_ID: id };
   const closed = await post(closeRefund, asked, {
-    findOut: () => findIn(refundProcess, asked, ({ STATE }) => whole(STATE) === CLOSED && {}),
+    findOut: () => findIn(refundProcess, asked, ({ STATE }) => whole(STATE) === RefundState.withdrawn && {}),
   });
   if (!closed) return 'changed';
   await toastAndGoBack('已撤销申请');
@@ -130,7 +124,7 @@ async function withdrawRefund({ id }: RefundSubject): Promise<OperationOutcome> 
 }
 
 const operations: Record<OperationCode, Operation> = {
-  1: {
+  [OperationCode.pay]: {
     order: {
       text: '付款',
       kind: 'main',
@@ -138,26 +132,26 @@ const operations: Record<OperationCode, Operation> = {
     },
     bar: { text: '立即付款', kind: 'strong' },
   },
-  2: {
+  [OperationCode.cancel]: {
     order: {
       text: '取消订单',
       kind: 'outline',
-      act: change(2, '确定关闭订单?', closeOrder, () => 'changed'),
+      act: change(OperationCode.cancel, '确定关闭订单?', closeOrder, () => 'changed'),
     },
     bar: { text: '取消订单', kind: 'plain' },
   },
-  3: {
+  [OperationCode.receive]: {
     order: {
       text: '确认收货',
       kind: 'main',
-      act: change(3, '确认收货?', receiveOrder, ({ order, pagesToClose }) => {
+      act: change(OperationCode.receive, '确认收货?', receiveOrder, ({ order, pagesToClose }) => {
         openReceiveResult(order, pagesToClose);
         return undefined;
       }),
     },
     bar: { text: '确认收货', kind: 'main' },
   },
-  4: {
+  [OperationCode.comment]: {
     order: {
       text: '评价',
       kind: 'main',
@@ -165,36 +159,42 @@ const operations: Record<OperationCode, Operation> = {
     },
     bar: { text: '评价', kind: 'main' },
   },
-  5: {
+  [OperationCode.logistics]: {
     order: { text: '查看物流', kind: 'outline', act: (subject) => openLogistics(idOf(subject)) },
     bar: { text: '查看物流', kind: 'outline' },
     refund: { text: '查看物流', kind: 'main', act: ({ id }) => openLogisticsRefund(id) },
   },
-  6: { order: { text: '退款', kind: 'plain', act: askForMoney } },
-  7: { order: { text: '申请售后', kind: 'plain', act: askForMoney } },
-  8: { order: { text: '退款中', kind: 'plain', act: showRefund } },
-  9: { refund: { text: '退货', kind: 'main', act: ({ id }) => openRefundGoods(id) } },
-  10: { refund: { text: '撤销申请', kind: 'plain', act: withdrawRefund } },
-  11: { refund: { text: '修改申请', kind: 'plain', act: ({ record }) => openRefundModify(record) } },
-  12: { order: { text: '退款成功', kind: 'plain', act: showRefund } },
-  13: { order: { text: '退款失败', kind: 'plain', act: showRefund } },
-  14: {
+  [OperationCode.refund]: { order: { text: '退款', kind: 'plain', act: askForMoney } },
+  [OperationCode.return]: { order: { text: '申请售后', kind: 'plain', act: askForMoney } },
+  [OperationCode.refundUnderWay]: { order: { text: '退款中', kind: 'plain', act: showRefund } },
+  [OperationCode.sendBack]: { refund: { text: '退货', kind: 'main', act: ({ id }) => openRefundGoods(id) } },
+  [OperationCode.withdrawRefund]: { refund: { text: '撤销申请', kind: 'plain', act: withdrawRefund } },
+  [OperationCode.changeRefund]: {
+    refund: { text: '修改申请', kind: 'plain', act: ({ record }) => openRefundModify(record) },
+  },
+  [OperationCode.refunded]: { order: { text: '退款成功', kind: 'plain', act: showRefund } },
+  [OperationCode.refundRefused]: { order: { text: '退款失败', kind: 'plain', act: showRefund } },
+  [OperationCode.showCodes]: {
     order: {
       text: '查看票码',
       kind: 'plain',
       act: (subject) => {
         const id = idOf(subject);
-        if (subject.order.goodsType === BUS_TICKETS) openOrderTickets(id);
+        if (subject.order.goodsType === GoodsType.busTickets) openOrderTickets(id);
         else openTicketDetail(id);
       },
     },
     bar: { text: '查看票码', kind: 'plain' },
   },
-  15: {
-    order: { text: '删除订单', kind: 'plain', act: change(15, '确认删除订单?', deleteOrder, () => 'gone') },
+  [OperationCode.delete]: {
+    order: {
+      text: '删除订单',
+      kind: 'plain',
+      act: change(OperationCode.delete, '确认删除订单?', deleteOrder, () => 'gone'),
+    },
     bar: { text: '删除订单', kind: 'plain' },
   },
-  16: {
+  [OperationCode.commentOnTrial]: {
     order: {
       text: '试客评价',
       kind: 'main',

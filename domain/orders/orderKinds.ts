@@ -1,26 +1,19 @@
 import type { ApiCall } from '../../contract/ApiCall';
+import { GoodsType } from '../../contract/goods';
 import {
   drawOrderDetail,
   type Order as OrderRecord,
+  OrderType,
   orderDetail,
   trialOrderDetail,
 } from '../../contract/orders';
-import { OFFLINE, openGoods } from '../goods/openGoods';
+import { openGoods } from '../goods/openGoods';
 import { openTrialSkuDetail, openTryLuckDetail } from '../trials/openTrialPages';
 import type { OrderGoods } from './Order';
 
 /** Kinds of orders. Any other is like a plain one. */
-export const PLAIN = 1;
-export const GROUP = 2;
-export const DRAW = 3;
-export const TRIAL = 5;
 
 /** Types of goods, beside those that are fetched in a shop. */
-export const TO_AN_ADDRESS = 0;
-const TRAVEL = 2;
-export const BUS_TICKETS = 3;
-export const CODES = 5;
-const CARD = 6;
 
 /** What differs between orders. */
 interface OrderKind {
@@ -42,26 +35,29 @@ const withoutPage: OrderKind = { ...shop, openGoods: undefined };
 const fetched: OrderKind = { ...withoutPage, hasCarriage: false };
 
 const shopKinds: Record<number, OrderKind> = {
-  [TO_AN_ADDRESS]: shop,
-  [TRAVEL]: shop,
-  [OFFLINE]: { ...fetched, openGoods: ({ spuId, values }) => openGoods(spuId, values, OFFLINE) },
-  [CODES]: fetched,
-  [CARD]: fetched,
+  [GoodsType.toAddress]: shop,
+  [GoodsType.travel]: shop,
+  [GoodsType.offline]: {
+    ...fetched,
+    openGoods: ({ spuId, values }) => openGoods(spuId, values, GoodsType.offline),
+  },
+  [GoodsType.codes]: fetched,
+  [GoodsType.card]: fetched,
 };
 
 /** By the kind of an order and the type of its goods. */
 export function orderKindOf({ kind, goodsType }: { kind: number; goodsType: number }): OrderKind {
-  const group: OrderKind = { ...withoutPage, hasCarriage: goodsType !== OFFLINE, hasCoupon: false };
+  const group: OrderKind = { ...withoutPage, hasCarriage: goodsType !== GoodsType.offline, hasCoupon: false };
   switch (kind) {
-    case GROUP:
+    case OrderType.group:
       return group;
-    case TRIAL:
+    case OrderType.trial:
       return {
         ...group,
         call: trialOrderDetail,
         openGoods: ({ trialId }) => trialId && openTrialSkuDetail(trialId),
       };
-    case DRAW:
+    case OrderType.draw:
       return {
         ...shop,
         call: drawOrderDetail,

@@ -1,4 +1,5 @@
-import { payOrder as payment } from '../../contract/orders';
+import { GoodsType } from '../../contract/goods';
+import { OrderType, payOrder as payment } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
 import { getPaymentSupportList } from '../../framework/runtime/phone/payment';
 import { readServerTime } from '../../framework/runtime/serverTime';
@@ -14,7 +15,6 @@ import { openPaySuccess } from '../results/openShopResults';
 import { openTicketPaySuccess } from '../tickets/openTicketPaySuccess';
 import { openTryLuckResult } from '../trials/openTrialPages';
 import type { Order } from './Order';
-import { BUS_TICKETS, DRAW, GROUP } from './orderKinds';
 
 /** For a phone that is not ready yet. */
 const PATIENCE = 8000;
@@ -30,13 +30,13 @@ async function choose({ isForStaff, fee }: Order): Promise<KQPayType | undefined
 /** Tells what became of a payment, each kind of order on its own page. */
 function openPayResult(order: Order, payment: KQPayType, outcome: 'paid' | 'unknown'): void {
   const { id, kind, goodsType, fee, createdAt } = order;
-  if (kind === DRAW && outcome === 'paid') {
+  if (kind === OrderType.draw && outcome === 'paid') {
     openTryLuckResult(id);
-  } else if (goodsType === BUS_TICKETS) {
+  } else if (goodsType === GoodsType.busTickets) {
     const time = readServerTime(createdAt) ?? new Date();
     openTicketPaySuccess({ payment, orderNo: id, time, fee, isUnsure: outcome === 'unknown' });
   } else {
-    openPaySuccess({ id, kind: kind === GROUP ? 0 : kind, goodsType }, outcome);
+    openPaySuccess({ id, kind: kind === OrderType.group ? 0 : kind, goodsType }, outcome);
   }
 }
 

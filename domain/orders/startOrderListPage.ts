@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { orderList } from '../../contract/orders';
+import { OrderState, orderList } from '../../contract/orders';
 import { onSeenAgain } from '../../framework/page/visit';
 import { textHandOver } from '../../framework/runtime/handOver';
 import { withValues } from '../../framework/runtime/withValues';
@@ -14,10 +14,10 @@ import type { OperationOutcome } from './operations';
 
 const tabs = [
   { title: '全部', own: {} },
-  { title: '待付款', own: { ORDER_STATE: -1 } },
-  { title: '待发货', own: { ORDER_STATE: 1 } },
-  { title: '已发货', own: { ORDER_STATE: 2 } },
-  { title: '待评价', own: { ORDER_STATE: 3 } },
+  { title: '待付款', own: { ORDER_STATE: OrderState.unpaid } },
+  { title: '待发货', own: { ORDER_STATE: OrderState.toBeSent } },
+  { title: '已发货', own: { ORDER_STATE: OrderState.sent } },
+  { title: '待评价', own: { ORDER_STATE: OrderState.toBeCommented } },
 ] as const;
 
 /** The order that the user has touched last: it may be another when they come back. */

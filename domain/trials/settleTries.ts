@@ -1,5 +1,5 @@
 import { type DrawSettlement, drawSettlement } from '../../contract/draws';
-import type { PayMode } from '../../contract/trials';
+import type { PayMode } from '../../contract/payTypes';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { post } from '../../framework/server/post';
 import { type Sent, whole } from '../../framework/server/sent';

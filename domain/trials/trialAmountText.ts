@@ -1,8 +1,7 @@
+import { PayMode } from '../../contract/payTypes';
 import { beansText, priceText } from '../../framework/runtime/money';
 import { fen, number, whole } from '../../framework/server/sent';
 
-const BEANS = 1;
-
 /** What a trial costs, by its PAY_MODE: "30试豆" or "￥9.90". */
 export const trialAmountText = (payMode: unknown, amount: unknown): string =>
-  whole(payMode) === BEANS ? beansText(number(amount)) : priceText(fen(amount));
+  whole(payMode) === PayMode.beans ? beansText(number(amount)) : priceText(fen(amount));

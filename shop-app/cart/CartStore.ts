@@ -1,4 +1,5 @@
 import type * as contract from '../../contract/cart';
+import { GoodsType } from '../../contract/goods';
 import { fen, filledText, list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Goods that lie in the cart. */
@@ -33,7 +34,6 @@ export interface CartStore {
 }
 
 /** The cart holds what is sent to an address. */
-const SENT_HOME = 0;
 
 const readGoods = (line: Sent<contract.CartLine>): CartGoods => ({
   id: text(line.SKU_ID),
@@ -56,6 +56,6 @@ export const readCartStore = (store: Sent<contract.CartStore>): CartStore => ({
   name: text(store.STORE_NAME),
   logo: filledText(store.STORE_LOGO),
   goods: list(store.SKU_LIST)
-    .filter(({ STYPE }) => whole(STYPE) === SENT_HOME)
+    .filter(({ STYPE }) => whole(STYPE) === GoodsType.toAddress)
     .map(readGoods),
 });

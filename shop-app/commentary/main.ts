@@ -1,6 +1,6 @@
 import { html } from 'lit';
 import { addComments } from '../../contract/comments';
-import { orderDetail } from '../../contract/orders';
+import { Operation, orderDetail } from '../../contract/orders';
 import { readCommentedOrder } from '../../domain/comments/openCommentPages';
 import { publishFromTitleBar } from '../../domain/comments/publishFromTitleBar';
 import { isOffered } from '../../domain/orders/isOffered';
@@ -14,8 +14,6 @@ import { list } from '../../framework/server/sent';
 import { ListPage } from '../../framework/widgets/lists/startListPage';
 import './CommentaryModule';
 import type { CommentaryModule } from './CommentaryModule';
-
-const COMMENT = 4;
 
 const { orderId, skuId } = readCommentedOrder();
 
@@ -59,7 +57,11 @@ const driver = publishFromTitleBar({
       { ORDER_ID: orderId, COMMENTS },
       {
         findOut: () =>
-          findIn(orderDetail, { ORDER_ID: orderId }, (now) => !isOffered(COMMENT, now, isWritten) && {}),
+          findIn(
+            orderDetail,
+            { ORDER_ID: orderId },
+            (now) => !isOffered(Operation.comment, now, isWritten) && {},
+          ),
       },
     );
   },

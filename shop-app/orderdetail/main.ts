@@ -1,10 +1,11 @@
 import { html, nothing } from 'lit';
+import { GoodsType } from '../../contract/goods';
 import '../../domain/checkout/HasDefaultAddrInfoDisplay';
 import { askOrder } from '../../domain/orders/askOrder';
 import type { Order } from '../../domain/orders/Order';
 import { shownGoodsType, shownOrder, shownOrderKind } from '../../domain/orders/openOrderDetail';
 import { type OperationOutcome, orderButtons } from '../../domain/orders/operations';
-import { orderKindOf, TO_AN_ADDRESS } from '../../domain/orders/orderKinds';
+import { orderKindOf } from '../../domain/orders/orderKinds';
 import '../../domain/orders/OrderStateModule';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
@@ -56,7 +57,7 @@ function show(order: Order) {
       ></order-detail-store-module>`,
     )}
     ${
-      address && goodsType === TO_AN_ADDRESS
+      address && goodsType === GoodsType.toAddress
         ? html`<has-default-addr-info-display fixed .address=${address}></has-default-addr-info-display>`
         : nothing
     }

@@ -1,6 +1,6 @@
-import { OFFLINE } from '../../domain/goods/openGoods';
+import { GoodsType } from '../../contract/goods';
+import { OrderType } from '../../contract/orders';
 import { shownGoodsType, shownOrderKind } from '../../domain/orders/openOrderDetail';
-import { DRAW, TRIAL } from '../../domain/orders/orderKinds';
 import { startResultPage } from '../../domain/results/startResultPage';
 import { isUnsure } from '../../domain/results/unsure';
 import { whole } from '../../framework/server/sent';
@@ -14,10 +14,13 @@ const results = {
   refundsuccess: refundSubmitted,
 };
 
-const kindsByOrder: Record<number, keyof typeof paidKinds> = { [DRAW]: 'draw', [TRIAL]: 'trial' };
+const kindsByOrder: Record<number, keyof typeof paidKinds> = {
+  [OrderType.draw]: 'draw',
+  [OrderType.trial]: 'trial',
+};
 
 function paid() {
-  const ofGoods = whole(shownGoodsType.read()) === OFFLINE ? 'offline' : 'sent';
+  const ofGoods = whole(shownGoodsType.read()) === GoodsType.offline ? 'offline' : 'sent';
   const kind = kindsByOrder[whole(shownOrderKind.read())] ?? ofGoods;
   return paidOrder(paidKinds[kind], isUnsure());
 }

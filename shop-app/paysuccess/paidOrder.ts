@@ -1,5 +1,6 @@
 import { html } from 'lit';
 import { drawOrderDetail, type Order, orderDetail } from '../../contract/orders';
+import { PayMode } from '../../contract/payTypes';
 import { moneyOf } from '../../domain/orders/moneyOf';
 import {
   type OrderHandOver,
@@ -21,8 +22,6 @@ import { serverTimeText } from '../../framework/runtime/serverTime';
 import { post } from '../../framework/server/post';
 import { number, type Sent, text, whole } from '../../framework/server/sent';
 
-const IN_BEANS = 1;
-
 /** What differs between the orders of the shop once they are paid. */
 interface PaidKind {
   /** The tab of the app's home that they come from. */
@@ -40,7 +39,7 @@ export const paidKinds = {
 } satisfies Record<string, PaidKind>;
 
 function amounts({ PAY_MODE, PAY_FEE, POINTS, LIST_PRICE }: Sent<Order>): Partial<Result> {
-  const isInBeans = whole(PAY_MODE) === IN_BEANS;
+  const isInBeans = whole(PAY_MODE) === PayMode.beans;
   const saves = isInBeans || number(LIST_PRICE) > number(PAY_FEE);
   return {
     amount: isInBeans ? beansText(number(POINTS)) : `${text(PAY_FEE)}元`,

@@ -1,4 +1,5 @@
 import type { OrderedStore, Settlement } from '../../contract/checkout';
+import type { GoodsType } from '../../contract/goods';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { couponInForce } from '../../domain/coupons/couponInForce';
@@ -38,7 +39,7 @@ export function readGoods(body: Sent<Settlement>): Pick<GoodsCheckout, 'stores' 
       SKU_LIST: list(store.SKU_LIST).map(({ SKU_ID, STYPE, SKU_NUM }) => ({
         // These two go back as they came.
         SKU_ID: SKU_ID as string,
-        STYPE: STYPE as number,
+        STYPE: STYPE as GoodsType,
         SKU_NUM: whole(SKU_NUM, 0),
       })),
     })),

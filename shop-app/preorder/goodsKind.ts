@@ -6,11 +6,12 @@ import {
   type Settlement,
   settlement,
 } from '../../contract/checkout';
+import { GoodsType } from '../../contract/goods';
+import { OrderType } from '../../contract/orders';
 import type { CheckoutChoice, CheckoutKind, CheckoutOrder } from '../../domain/checkout/CheckoutKind';
 import { isOrderOf } from '../../domain/checkout/isOrderOf';
 import { cleansCart, settlementReply } from '../../domain/checkout/openPreOrder';
 import { couponRowText } from '../../domain/coupons/couponRowText';
-import { OFFLINE } from '../../domain/goods/openGoods';
 import { askForStaffCard } from '../../domain/pay/askForStaffCard';
 import { explainPayRefusal } from '../../domain/pay/explainPayRefusal';
 import { postOrder } from '../../domain/pay/postOrder';
@@ -102,7 +103,11 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
       fen(PAY_FEE) === fee && piecesOf(STORE_ORDER) === piecesOf(ordered as object),
 
     showResult(outcome, id, shown) {
-      const order = { id, kind: 1, goodsType: isSent ? 0 : OFFLINE };
+      const order = {
+        id,
+        kind: OrderType.plain,
+        goodsType: isSent ? GoodsType.toAddress : GoodsType.offline,
+      };
       if (outcome === 'paid') recordGoods('mall_pay_success', shown);
       if (outcome === 'not paid') openPayFail(order);
       else openPaySuccess(order, outcome);

@@ -1,9 +1,15 @@
 import { html } from 'lit';
 import { orderDetail } from '../../contract/orders';
-import { applyForRefund, modifyRefund, refundDetail, refundReasons } from '../../contract/refunds';
+import {
+  applyForRefund,
+  modifyRefund,
+  type RefundType,
+  refundDetail,
+  refundReasons,
+} from '../../contract/refunds';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { type RefundFormStart, refundFormStart } from '../../domain/refunds/openRefundPages';
-import { type RefundType, refundTypes } from '../../domain/refunds/refundTypes';
+import { refundTypes } from '../../domain/refunds/refundTypes';
 import { openRefundSuccess } from '../../domain/results/openShopResults';
 import { startPage } from '../../framework/page/startPage';
 import { fire } from '../../framework/runtime/eventBus';

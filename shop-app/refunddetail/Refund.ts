@@ -1,6 +1,7 @@
+import { Operation } from '../../contract/orders';
 import type { refundDetail, refundProcess } from '../../contract/refunds';
+import { RefundState, RefundType } from '../../contract/refunds';
 import type { RefundSubject } from '../../domain/orders/operations';
-import { WITH_GOODS } from '../../domain/refunds/refundTypes';
 import { priceText } from '../../framework/runtime/money';
 import { fen, filledText, list, type Sent, text, texts, whole, wholes } from '../../framework/server/sent';
 import type { Step } from '../../framework/widgets/lists/StepList';
@@ -9,7 +10,7 @@ import type { Step } from '../../framework/widgets/lists/StepList';
 export interface Refund extends RefundSubject {
   /** The goods go back too. */
   isReturn: boolean;
-  /** -2 closed, -1 refused, 0 done, 1 asked for, 2 goods to be sent back, 3 approved and waiting for the money. */
+  /** A RefundState. */
   state: number;
   /** The goods are on their way back: it is the seller's turn. */
   isSentBack: boolean;
@@ -22,16 +23,13 @@ export interface Refund extends RefundSubject {
   operations: readonly number[];
 }
 
-const APPROVED_RETURN = 2;
-const SEND_BACK = 9;
-
 const stepTexts: Record<number, string> = {
-  [-2]: '退款申请已关闭',
-  [-1]: '退款失败',
-  0: '退款成功',
-  1: '申请已提交,等待卖家处理',
-  [APPROVED_RETURN]: '卖家同意退货退款-请退货',
-  3: '申请通过,等待退款',
+  [RefundState.withdrawn]: '退款申请已关闭',
+  [RefundState.refused]: '退款失败',
+  [RefundState.done]: '退款成功',
+  [RefundState.asked]: '申请已提交,等待卖家处理',
+  [RefundState.toBeReturned]: '卖家同意退货退款-请退货',
+  [RefundState.approved]: '申请通过,等待退款',
 };
 
 type Process = Sent<NonNullable<typeof refundProcess.body>>;
@@ -44,7 +42,8 @@ function readSteps({ LIST }: Process): Step[] {
   }));
   return steps.map(({ state, ...step }, index) => {
     // The same state a second time: the goods have been sent.
-    const isSent = state === APPROVED_RETURN && steps.slice(index + 1).some((older) => older.state === state);
+    const isSent =
+      state === RefundState.toBeReturned && steps.slice(index + 1).some((older) => older.state === state);
     return { ...step, text: isSent ? '商品已寄回,等待卖家收货' : (stepTexts[state] ?? '') };
   });
 }
@@ -60,9 +59,9 @@ export function readRefund(
   return {
     id,
     record: { ...detail, REFUND_ID: id },
-    isReturn: whole(detail.REFUND_TYPE) === WITH_GOODS,
+    isReturn: whole(detail.REFUND_TYPE) === RefundType.withGoods,
     state,
-    isSentBack: state === APPROVED_RETURN && !operations.includes(SEND_BACK),
+    isSentBack: state === RefundState.toBeReturned && !operations.includes(Operation.sendBack),
     reason: text(detail.REASON),
     fee: priceText(fen(detail.REFUND_FEE)),
     memo: filledText(detail.MEMO),

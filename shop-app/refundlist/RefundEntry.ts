@@ -1,5 +1,5 @@
 import type { RefundRecord } from '../../contract/refunds';
-import { MONEY_ONLY } from '../../domain/refunds/refundTypes';
+import { RefundState, RefundType } from '../../contract/refunds';
 import { priceText } from '../../framework/runtime/money';
 import { fen, filledText, type Sent, text, whole } from '../../framework/server/sent';
 
@@ -20,16 +20,16 @@ export interface RefundEntry {
 }
 
 const states: Record<number, string> = {
-  [-2]: '关闭退款',
-  [-1]: '退款失败',
-  0: '退款成功',
-  1: '退货退款中',
-  2: '申请通过,请退货',
-  3: '申请通过,等待退款',
+  [RefundState.withdrawn]: '关闭退款',
+  [RefundState.refused]: '退款失败',
+  [RefundState.done]: '退款成功',
+  [RefundState.asked]: '退货退款中',
+  [RefundState.toBeReturned]: '申请通过,请退货',
+  [RefundState.approved]: '申请通过,等待退款',
 };
 
 const stateText = (type: number, state: number): string =>
-  type === MONEY_ONLY && state === 1 ? '退款中' : (states[state] ?? '');
+  type === RefundType.moneyOnly && state === RefundState.asked ? '退款中' : (states[state] ?? '');
 
 /** Gives nothing for a record that doesn't say what it is. */
 export function readRefundEntry(sent: Sent<RefundRecord>): RefundEntry[] {

@@ -1,10 +1,10 @@
 import { addToCart, cartQuantity } from '../../contract/cart';
 import { offlineSettlement, settlement } from '../../contract/checkout';
-import { addFavourites, deleteFavourites, goodsDetail } from '../../contract/goods';
+import { addFavourites, deleteFavourites, GoodsType, goodsDetail } from '../../contract/goods';
 import { openPreOrder } from '../../domain/checkout/openPreOrder';
 import { openCouponGet } from '../../domain/coupons/openCouponGet';
 import { askGoods } from '../../domain/goods/askGoods';
-import { chosenValues, OFFLINE, shownGoods } from '../../domain/goods/openGoods';
+import { chosenValues, shownGoods } from '../../domain/goods/openGoods';
 import type { GoodsSku } from '../../domain/goods/Specifications';
 import { CartPlace, ExtractedSkuPlace, SKUPlace } from '../../domain/places/shopPlaces';
 import { goToPlace, moduleTokenToUrl } from '../../framework/page/moduleLoader';
@@ -142,7 +142,7 @@ export class SkuDetailBizDriver {
   }
 
   private sharedAddress(): string {
-    const values = { spuid: this.id, prop: this.values, ...(this.isOffline && { stype: OFFLINE }) };
+    const values = { spuid: this.id, prop: this.values, ...(this.isOffline && { stype: GoodsType.offline }) };
     const pairs = Object.entries(values).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);
     return `${textGlobal('sku_share_url')}?${pairs.join('&')}`;
   }

@@ -1,5 +1,5 @@
 import { addTrialComment } from '../../contract/comments';
-import { trialOrderDetail } from '../../contract/orders';
+import { Operation, trialOrderDetail } from '../../contract/orders';
 import { readCommentedOrder } from '../../domain/comments/openCommentPages';
 import { publishFromTitleBar } from '../../domain/comments/publishFromTitleBar';
 import { isOffered } from '../../domain/orders/isOffered';
@@ -9,8 +9,6 @@ import { toast } from '../../framework/runtime/toast';
 import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
 import { TrialCommentaryView } from './TrialCommentaryView';
-
-const COMMENT = 16;
 
 const { orderId } = readCommentedOrder();
 const view = new TrialCommentaryView();
@@ -33,7 +31,11 @@ startPage({
         { ORDER_ID: orderId, STAR: view.starLevel, CONTENT: view.content.markup },
         {
           findOut: () =>
-            findIn(trialOrderDetail, { ORDER_ID: orderId }, (now) => !isOffered(COMMENT, now) && {}),
+            findIn(
+              trialOrderDetail,
+              { ORDER_ID: orderId },
+              (now) => !isOffered(Operation.commentOnTrial, now) && {},
+            ),
         },
       ),
   }),

@@ -1,3 +1,4 @@
+import { PayMode } from '../../contract/payTypes';
 import type { TrialSettlement } from '../../contract/trials';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
@@ -35,7 +36,7 @@ export function readTrialCheckout(
   const { PAY_MODE, COUNT_FEE, ADDR, DAY_SKU: sku, STORE_NAME, POINTS } = body;
   const trialId = text(sku?.DAY_SKU_ID);
   if (!sku || !trialId) return undefined;
-  const isForBeans = whole(PAY_MODE) === 1;
+  const isForBeans = whole(PAY_MODE) === PayMode.beans;
   const price = trialAmountText(PAY_MODE, COUNT_FEE);
   const count = whole(sku.SKU_NUM, 0);
   const carriage = readCarriage(body, before);

@@ -1,8 +1,9 @@
+import { GoodsType } from '../../contract/goods';
+import { OrderType } from '../../contract/orders';
 import { orderTrial, trialSettlement } from '../../contract/trials';
 import type { CheckoutKind } from '../../domain/checkout/CheckoutKind';
 import { isOrderOf } from '../../domain/checkout/isOrderOf';
 import { settlementReply } from '../../domain/checkout/openPreOrder';
-import { TRIAL } from '../../domain/orders/orderKinds';
 import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { fire } from '../../framework/runtime/eventBus';
@@ -56,7 +57,7 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
       .some(({ DAY_SKU_ID }) => text(DAY_SKU_ID) === trialId),
 
   showResult(outcome, id, shown) {
-    const order = { id, kind: TRIAL, goodsType: 0 };
+    const order = { id, kind: OrderType.trial, goodsType: GoodsType.toAddress };
     if (outcome === 'paid' && !shown.ownPaymentsOnly) countPayment(shown);
     if (outcome === 'not paid') openPayFail(order);
     else openPaySuccess(order, outcome);

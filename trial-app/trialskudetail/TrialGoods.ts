@@ -1,3 +1,4 @@
+import { PayMode } from '../../contract/payTypes';
 import type { TrialDetail } from '../../contract/trials';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
 import { shortYuanText } from '../../framework/runtime/money';
@@ -23,7 +24,7 @@ export interface TrialGoods extends GoodsAbout {
 }
 
 export function readTrialGoods(trial: Sent<TrialDetail>): TrialGoods {
-  const isForBeans = whole(trial.PAY_MODE) === 1;
+  const isForBeans = whole(trial.PAY_MODE) === PayMode.beans;
   return {
     spuId: text(trial.SPU_ID),
     name: text(trial.TITLE),

@@ -1,4 +1,5 @@
 import type { DrawDetail } from '../../contract/draws';
+import { PayMode } from '../../contract/payTypes';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
 import { filledText, type Sent, text, texts, whole } from '../../framework/server/sent';
 
@@ -45,7 +46,7 @@ export function readDrawGoods(draw: Sent<DrawDetail>): DrawGoods {
     pictures: texts(draw.PICS),
     storeName: text(draw.STORE_NAME),
     listPrice: text(draw.LIST_PRICE),
-    price: count(draw.PAY_PRICE?.[1]),
+    price: count(draw.PAY_PRICE?.[PayMode.beans]),
     needed,
     left: Math.max(0, needed - count(draw.BEEN_TRIED)),
     isAnnounced,

@@ -1,4 +1,5 @@
 import { drawDetail, luckyNumbers } from '../../contract/draws';
+import { PayMode } from '../../contract/payTypes';
 import { askGoods } from '../../domain/goods/askGoods';
 import {
   adoptTryLuckParams,
@@ -20,8 +21,6 @@ import { texts } from '../../framework/server/sent';
 import { type DrawGoods, readDrawGoods } from './DrawGoods';
 import { LuckPropModule } from './LuckPropModule';
 import type { DrawActions, TryLuckDetailView } from './TryLuckDetailView';
-
-const IN_BEANS = 1;
 
 /** Shows the issue that the page was opened for, and brings the user's tries to the checkout. */
 export class TryLuckDetailBizDriver implements DrawActions {
@@ -64,7 +63,10 @@ export class TryLuckDetailBizDriver implements DrawActions {
 
   private async join(tries: number): Promise<void> {
     if (!checkLogin()) return;
-    const answer = await settleTries({ ...this.asked, SKU_NUM: tries, PAY_MODE: IN_BEANS }, this.showLeft);
+    const answer = await settleTries(
+      { ...this.asked, SKU_NUM: tries, PAY_MODE: PayMode.beans },
+      this.showLeft,
+    );
     // Who has closed the popup meanwhile has changed their mind.
     if (!answer || !this.chooser.shown) return;
     this.chooser.hideOverlay();

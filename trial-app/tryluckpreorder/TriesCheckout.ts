@@ -1,13 +1,10 @@
 import type { DrawSettlement } from '../../contract/draws';
-import type { PayMode } from '../../contract/trials';
+import { PayMode } from '../../contract/payTypes';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
 import { beansText, priceText } from '../../framework/runtime/money';
 import { fen, number, type Sent, text, whole } from '../../framework/server/sent';
-
-const BEANS = 1;
-const YUAN = 2;
 
 /** Tries that are about to be ordered. */
 export interface TriesCheckout extends Checkout {
@@ -26,8 +23,8 @@ export function readTries(
   tries = whole(settled.LUCK_SKU?.SKU_NUM, 0),
 ): TriesCheckout {
   const { LUCK_SKU: sku = {}, ADDR, PAY_FEE, POINTS } = settled;
-  const isInBeans = whole(settled.PAY_MODE) === BEANS;
-  const payMode = isInBeans ? BEANS : YUAN;
+  const isInBeans = whole(settled.PAY_MODE) === PayMode.beans;
+  const payMode = isInBeans ? PayMode.beans : PayMode.yuan;
   const price = trialAmountText(payMode, PAY_FEE);
   const storeName = text(settled.STORE_NAME);
   return {

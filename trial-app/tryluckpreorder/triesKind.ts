@@ -1,7 +1,8 @@
 import { orderTries } from '../../contract/draws';
+import { GoodsType } from '../../contract/goods';
+import { OrderType } from '../../contract/orders';
 import type { CheckoutKind } from '../../domain/checkout/CheckoutKind';
 import { isOrderOf } from '../../domain/checkout/isOrderOf';
-import { DRAW, TO_AN_ADDRESS } from '../../domain/orders/orderKinds';
 import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { openTryLuckResult, settledTries } from '../../domain/trials/openTrialPages';
@@ -68,7 +69,7 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
     text(sku?.LUCK_SKU_ID) === drawId && text(sku?.ISSUE) === issue && number(ORDER_TRIES) === tries,
 
   showResult(outcome, id, shown) {
-    const order = { id, kind: DRAW, goodsType: TO_AN_ADDRESS };
+    const order = { id, kind: OrderType.draw, goodsType: GoodsType.toAddress };
     if (outcome === 'not paid') openPayFail(order);
     // As long as nobody knows of the payment there are no numbers to tell of.
     if (outcome === 'unknown') openPaySuccess(order, outcome);

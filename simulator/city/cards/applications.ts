@@ -6,10 +6,12 @@ import {
   payApplication,
 } from '../../../contract/applications';
 import { type CardApplication, cardApplication } from '../../../contract/cards';
+import { GoodsType } from '../../../contract/goods';
+import { OrderState } from '../../../contract/orders';
 import { fenOf } from '../../../framework/runtime/money';
 import { answerUser, type City, type CityPart, type CityUser, Refusal } from '../answer';
 import { orderNo } from '../orderNo';
-import { CityOrder, DONE } from '../orders/CityOrder';
+import { CityOrder } from '../orders/CityOrder';
 import { serviceForm } from '../orders/serviceForm';
 import { listBody } from '../pageOf';
 import { payments } from '../payments';
@@ -57,9 +59,9 @@ const total = ({ DEPOSIT, RECHARGE_AMOUNT, POSTAGE_FEE, RENT_BIKE_DEPOSIT }: App
 
 /** The order of an application that was paid. What becomes of it stands among the applications. */
 function cardOrder(application: Application, time: Date): CityOrder {
-  const form = serviceForm(6, '公交卡办理', 'CreditCard', fenOf(total(application)));
+  const form = serviceForm(GoodsType.card, '公交卡办理', 'CreditCard', fenOf(total(application)));
   const order = new CityOrder(form, time, application.ORDER_NO);
-  order.state = DONE;
+  order.state = OrderState.done;
   return order;
 }
 

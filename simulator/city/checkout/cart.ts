@@ -7,9 +7,10 @@ import {
   deleteFromCart,
   editCart,
 } from '../../../contract/cart';
+import { GoodsType } from '../../../contract/goods';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { wang } from '../Residents';
-import { SENT, stypeOf } from '../shop/goodsCard';
+import { stypeOf } from '../shop/goodsCard';
 import { goodsPicture } from '../shop/goodsPicture';
 import type { Shop } from '../shop/Shop';
 import { checkQuantities, type Pieces } from './checkQuantities';
@@ -69,7 +70,7 @@ export const cart: CityPart = (city) => {
     }),
     answerUser(cartQuantity, (_, { cart }) => ({
       SKU_NUM: cart
-        .filter(({ sku }) => stypeOf(sku.goods) === SENT && !sku.goods.isWithdrawn)
+        .filter(({ sku }) => stypeOf(sku.goods) === GoodsType.toAddress && !sku.goods.isWithdrawn)
         .reduce((sum, { quantity }) => sum + quantity, 0),
     })),
 

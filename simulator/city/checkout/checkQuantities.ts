@@ -1,5 +1,5 @@
+import { OrderState } from '../../../contract/orders';
 import { type CityUser, Refusal } from '../answer';
-import { CLOSED } from '../orders/CityOrder';
 import type { ShopSku } from '../shop/Shop';
 import { sum } from '../sum';
 
@@ -13,7 +13,7 @@ const count = (pieces: { quantity: number }[]) => sum(pieces.map(({ quantity }) 
 
 /** Refuses more than there is, and more than one user may buy, earlier orders included. */
 export function checkQuantities({ orders }: CityUser, pieces: Pieces[]): void {
-  const bought = orders.filter(({ state }) => state !== CLOSED).flatMap(({ goods }) => goods);
+  const bought = orders.filter(({ state }) => state !== OrderState.closed).flatMap(({ goods }) => goods);
   for (const { sku, quantity } of pieces) {
     const { id, name, quota, isWithdrawn } = sku.goods;
     if (isWithdrawn) throw new Refusal('SHP100009', `${name}已下架`);

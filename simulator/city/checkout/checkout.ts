@@ -5,12 +5,13 @@ import {
   type Settlement,
   settlement,
 } from '../../../contract/checkout';
+import { GoodsType } from '../../../contract/goods';
 import type { ShopCoupon } from '../../../contract/shopCoupons';
 import { fenOf } from '../../../framework/runtime/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { type CityOrder, orderedGoods } from '../orders/CityOrder';
 import { ordering } from '../orders/ordering';
-import { FETCHED, SENT, stypeOf } from '../shop/goodsCard';
+import { stypeOf } from '../shop/goodsCard';
 import { goodsPicture } from '../shop/goodsPicture';
 import { TicketOrder } from '../tickets/TicketOrder';
 import { couponName } from './couponPlans';
@@ -87,7 +88,7 @@ export const checkout: CityPart = (city) => {
     const placed = place(
       user,
       {
-        stype: address ? SENT : FETCHED,
+        stype: address ? GoodsType.toAddress : GoodsType.offline,
         parts,
         isForStaff: isForStaff(settled),
         address: address && { ...address },

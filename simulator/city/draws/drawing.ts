@@ -1,5 +1,6 @@
+import { OrderState } from '../../../contract/orders';
 import type { City } from '../answer';
-import { type CityOrder, CLOSED, DONE } from '../orders/CityOrder';
+import type { CityOrder } from '../orders/CityOrder';
 import { giveBack, ordering } from '../orders/ordering';
 import { drawPlans, others, triesOfOthers } from './drawPlans';
 import { type CityDraw, type Entry, Issue } from './Issue';
@@ -18,7 +19,7 @@ export function drawing(city: City) {
       send(order);
       return;
     }
-    order.state = DONE;
+    order.state = OrderState.done;
     order.goods.forEach(giveBack);
   };
 
@@ -28,7 +29,7 @@ export function drawing(city: City) {
     const tries = Math.min(asked, left);
     issue.entries.push({ who, time, order, tries, refunded: asked - tries, first: tried });
     if (order && !tries) {
-      order.state = CLOSED;
+      order.state = OrderState.closed;
       order.goods.forEach(giveBack);
     } else {
       for (const goods of order?.goods ?? []) goods.price = goods.paid = (goods.paid / asked) * tries;

@@ -8,9 +8,9 @@ import {
   participantList,
   winnerList,
 } from '../../../contract/draws';
+import { PayMode } from '../../../contract/payTypes';
 import { answer, answerUser, type CityPart, Refusal } from '../answer';
 import { addressOf } from '../checkout/settle';
-import { PAID_IN_BEANS, PAID_IN_YUAN } from '../orders/CityOrder';
 import { findOrder } from '../orders/findOrder';
 import { ordering } from '../orders/ordering';
 import { listBody } from '../pageOf';
@@ -93,7 +93,7 @@ export const draws: CityPart = (city) => {
       return {
         OUT_OF_STOCK: 0,
         PAY_MODE,
-        PAY_FEE: PAY_MODE === PAID_IN_BEANS ? cost : cost / 100,
+        PAY_FEE: PAY_MODE === PayMode.beans ? cost : cost / 100,
         ...(address && { ADDR: address }),
         STORE_NAME: sku.goods.store.name,
         TITLE,
@@ -117,7 +117,7 @@ export const draws: CityPart = (city) => {
       const address = ADDR_ID && addressOf(user, ADDR_ID);
       if (!address) throw new Refusal('ORDER10007', '请选择收货地址');
       const isInBeans = PAYMENT === 'POINTS';
-      const form = triesForm(issue, SKU_NUM, isInBeans ? PAID_IN_BEANS : PAID_IN_YUAN, (order) =>
+      const form = triesForm(issue, SKU_NUM, isInBeans ? PayMode.beans : PayMode.yuan, (order) =>
         all.join(issue, { who: user, time: city.now(), order }, SKU_NUM),
       );
       const placed = place(user, { ...form, address: { ...address } }, PAYMENT);

@@ -1,6 +1,7 @@
+import { OrderState } from '../../../contract/orders';
+import { PayMode } from '../../../contract/payTypes';
 import type { City, CityUser } from '../answer';
 import { addressOf } from '../checkout/settle';
-import { PAID_IN_BEANS, TO_BE_SENT } from '../orders/CityOrder';
 import { ordering } from '../orders/ordering';
 import type { drawing } from './drawing';
 import type { Entry, Issue } from './Issue';
@@ -14,8 +15,8 @@ export function liveWithDraws(
 ): void {
   const { recall } = ordering(city);
   const takeOver = (issue: Issue, entry: Entry) => {
-    const form = { ...triesForm(issue, entry.tries, PAID_IN_BEANS), address: addressOf(user) };
-    const order = recall(user, form, entry.time, TO_BE_SENT);
+    const form = { ...triesForm(issue, entry.tries, PayMode.beans), address: addressOf(user) };
+    const order = recall(user, form, entry.time, OrderState.toBeSent);
     Object.assign(entry, { who: user, order });
     if (issue.winner) finish(issue, order);
   };

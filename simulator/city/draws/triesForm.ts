@@ -1,13 +1,14 @@
+import { GoodsType } from '../../../contract/goods';
 import type { DrawnSku } from '../../../contract/orders';
-import type { PayMode } from '../../../contract/trials';
-import { type CityOrder, DRAW, type OrderForm, orderedGoods, PAID_IN_BEANS } from '../orders/CityOrder';
-import { SENT } from '../shop/goodsCard';
+import { OrderType } from '../../../contract/orders';
+import { PayMode } from '../../../contract/payTypes';
+import { type CityOrder, type OrderForm, orderedGoods } from '../orders/CityOrder';
 import { issueIds, tryPrice } from './drawRecords';
 import type { Issue } from './Issue';
 
 /** Beans or fen. */
 export const costOf = ({ draw: { plan } }: Issue, tries: number, payMode: PayMode): number =>
-  plan.beans * tries * (payMode === PAID_IN_BEANS ? 1 : 10);
+  plan.beans * tries * (payMode === PayMode.beans ? 1 : 10);
 
 /** Tries as an order. A piece of the goods is kept for it until the winner is known. */
 export function triesForm(
@@ -19,8 +20,8 @@ export function triesForm(
   const { sku } = issue.draw;
   const price = costOf(issue, asked, payMode);
   return {
-    type: DRAW,
-    stype: SENT,
+    type: OrderType.draw,
+    stype: GoodsType.toAddress,
     payMode,
     parts: [{ store: sku.goods.store, goods: [{ ...orderedGoods(sku, 1), price, paid: price }] }],
     onPaid,
@@ -28,7 +29,7 @@ export function triesForm(
       const { winner } = issue;
       const entry = issue.entries.find((one) => one.order === order);
       const tries = entry?.tries || asked;
-      const isInBeans = payMode === PAID_IN_BEANS;
+      const isInBeans = payMode === PayMode.beans;
       const goods: DrawnSku = {
         ...store!.SKU_LIST[0]!,
         ...issueIds(issue),

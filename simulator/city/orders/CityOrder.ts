@@ -1,6 +1,9 @@
 import type { Address } from '../../../contract/addresses';
-import type { Order, OrderedSku, OrderState } from '../../../contract/orders';
+import type { GoodsType } from '../../../contract/goods';
+import type { Order, OrderedSku } from '../../../contract/orders';
+import { OrderState, OrderType } from '../../../contract/orders';
 import type { KQPayType } from '../../../contract/payTypes';
+import { PayMode } from '../../../contract/payTypes';
 import { orderNo } from '../orderNo';
 import type { Drawing } from '../picture';
 import type { ShopSku } from '../shop/Shop';
@@ -8,21 +11,7 @@ import { sum } from '../sum';
 import type { Parcel } from './parcels';
 import type { Refund } from './Refund';
 
-export const CLOSED = -2;
-export const UNPAID = -1;
-export const DONE = 0;
-export const TO_BE_SENT = 1;
-export const SENT = 2;
-export const TO_BE_COMMENTED = 3;
-
 /** Kinds of orders. */
-export const PLAIN = 1;
-export const GROUP = 2;
-export const DRAW = 3;
-export const TRIAL = 5;
-
-export const PAID_IN_BEANS = 1;
-export const PAID_IN_YUAN = 2;
 
 /** Goods of an order. Amounts are fen, or beans where beans pay. */
 export interface OrderedGoods {
@@ -56,11 +45,10 @@ export interface OrderPart {
 /** What makes an order, of whatever kind. */
 export interface OrderForm {
   /** A plain one when it is not said. */
-  type?: number;
-  /** What becomes of the goods: 0 sent to an address, 2 travel, 3 bus tickets, 4 fetched in a shop, 6 card. */
-  stype: number;
+  type?: OrderType;
+  stype: GoodsType;
   parts: OrderPart[];
-  payMode?: number;
+  payMode?: PayMode;
   /** A staff card can pay. */
   isForStaff?: boolean;
   address?: Address;
@@ -73,7 +61,7 @@ export interface OrderForm {
 
 /** An order, from the moment when it is placed. */
 export class CityOrder {
-  state: OrderState = UNPAID;
+  state: OrderState = OrderState.unpaid;
   payment?: KQPayType;
   parcel?: Parcel;
   receivedAt?: Date;
@@ -85,12 +73,12 @@ export class CityOrder {
     readonly id = orderNo(time),
   ) {}
 
-  get type(): number {
-    return this.form.type ?? PLAIN;
+  get type(): OrderType {
+    return this.form.type ?? OrderType.plain;
   }
 
-  get payMode(): number {
-    return this.form.payMode ?? PAID_IN_YUAN;
+  get payMode(): PayMode {
+    return this.form.payMode ?? PayMode.yuan;
   }
 
   get goods(): OrderedGoods[] {

@@ -1,17 +1,9 @@
-import type { applyForRefund, RefundState } from '../../../contract/refunds';
+import type { applyForRefund } from '../../../contract/refunds';
+import { RefundState } from '../../../contract/refunds';
 import type { CityUser } from '../answer';
 import { orderNo } from '../orderNo';
 import type { CityOrder, OrderedGoods, OrderPart } from './CityOrder';
 import type { Parcel } from './parcels';
-
-export const WITHDRAWN = -2;
-export const REFUSED = -1;
-export const REFUNDED = 0;
-export const ASKED = 1;
-export const TO_BE_RETURNED = 2;
-export const APPROVED = 3;
-
-export const MONEY_ONLY = 1;
 
 /** What the user asks for. */
 export type RefundForm = Omit<NonNullable<typeof applyForRefund.parameters>, 'ORDER_ID' | 'SKU_ID'>;
@@ -45,12 +37,12 @@ export class Refund {
   }
 
   get state(): RefundState {
-    return this.steps[0]?.state ?? ASKED;
+    return this.steps[0]?.state ?? RefundState.asked;
   }
 }
 
 /** Whether the money for goods has come back, or may still do so. */
 export const isTakenBack = ({ refunds }: OrderedGoods): boolean => {
   const state = refunds?.at(-1)?.state;
-  return state !== undefined && state !== WITHDRAWN && state !== REFUSED;
+  return state !== undefined && state !== RefundState.withdrawn && state !== RefundState.refused;
 };

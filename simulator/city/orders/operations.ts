@@ -1,82 +1,64 @@
-import type { Operation } from '../../../contract/orders';
-import {
-  type CityOrder,
-  CLOSED,
-  DONE,
-  type OrderedGoods,
-  PLAIN,
-  SENT,
-  TO_BE_COMMENTED,
-  TO_BE_SENT,
-  TRIAL,
-  UNPAID,
-} from './CityOrder';
-import { APPROVED, ASKED, REFUNDED, REFUSED, type Refund, TO_BE_RETURNED, WITHDRAWN } from './Refund';
+import { GoodsType } from '../../../contract/goods';
+import { Operation, OrderState, OrderType } from '../../../contract/orders';
+import { RefundState } from '../../../contract/refunds';
+import type { CityOrder, OrderedGoods } from './CityOrder';
+import type { Refund } from './Refund';
 
-const PAY = 1;
-const CANCEL = 2;
-const RECEIVE = 3;
-const COMMENT = 4;
-const LOGISTICS = 5;
-const REFUND = 6;
-const RETURN = 7;
-const SEND_BACK = 9;
-const WITHDRAW = 10;
-const CHANGE = 11;
-const SHOW_TICKETS = 14;
-const DELETE = 15;
-const COMMENT_ON_TRIAL = 16;
-
-const WITH_CODES = [3, 4, 5];
+const WITH_CODES: readonly GoodsType[] = [GoodsType.busTickets, GoodsType.offline, GoodsType.codes];
 const DAYS_TO_RETURN = 7;
 const DAY = 24 * 3600_000;
 
 /** What can be done with an order as a whole. */
 export function orderOperations({ state, type, form }: CityOrder): Operation[] {
   switch (state) {
-    case UNPAID:
-      return [CANCEL, PAY];
-    case SENT:
-      return [LOGISTICS, RECEIVE];
-    case TO_BE_COMMENTED:
-      return [type === TRIAL ? COMMENT_ON_TRIAL : COMMENT];
-    case DONE:
-      return [WITH_CODES.includes(form.stype) ? SHOW_TICKETS : DELETE];
-    case CLOSED:
-      return [DELETE];
+    case OrderState.unpaid:
+      return [Operation.cancel, Operation.pay];
+    case OrderState.sent:
+      return [Operation.logistics, Operation.receive];
+    case OrderState.toBeCommented:
+      return [type === OrderType.trial ? Operation.commentOnTrial : Operation.comment];
+    case OrderState.done:
+      return [WITH_CODES.includes(form.stype) ? Operation.showCodes : Operation.delete];
+    case OrderState.closed:
+      return [Operation.delete];
     default:
       return [];
   }
 }
 
 const afterRefund: Partial<Record<number, Operation>> = {
-  [ASKED]: 8,
-  [TO_BE_RETURNED]: 8,
-  [APPROVED]: 8,
-  [REFUNDED]: 12,
-  [REFUSED]: 13,
+  [RefundState.asked]: Operation.refundUnderWay,
+  [RefundState.toBeReturned]: Operation.refundUnderWay,
+  [RefundState.approved]: Operation.refundUnderWay,
+  [RefundState.done]: Operation.refunded,
+  [RefundState.refused]: Operation.refundRefused,
 };
 
 /** What can be done with single goods of an order. */
 export function goodsOperations(order: CityOrder, goods: OrderedGoods, now: Date): Operation[] {
   const { state, type, form, receivedAt } = order;
-  if (type !== PLAIN || form.stype !== 0 || state === UNPAID || (state === CLOSED && !goods.refunds))
+  if (
+    type !== OrderType.plain ||
+    form.stype !== GoodsType.toAddress ||
+    state === OrderState.unpaid ||
+    (state === OrderState.closed && !goods.refunds)
+  )
     return [];
   const refund = goods.refunds?.at(-1);
-  if (refund && refund.state !== WITHDRAWN) return [afterRefund[refund.state]!];
-  if (state === TO_BE_SENT) return [REFUND];
-  if (state === SENT) return [RETURN];
+  if (refund && refund.state !== RefundState.withdrawn) return [afterRefund[refund.state]!];
+  if (state === OrderState.toBeSent) return [Operation.refund];
+  if (state === OrderState.sent) return [Operation.return];
   const canReturn = receivedAt && now.getTime() - receivedAt.getTime() < DAYS_TO_RETURN * DAY;
-  const operations: Operation[] = canReturn ? [RETURN] : [];
-  return goods.isCommented ? operations : [...operations, COMMENT];
+  const operations: Operation[] = canReturn ? [Operation.return] : [];
+  return goods.isCommented ? operations : [...operations, Operation.comment];
 }
 
 export const canAskForMoney = (operations: Operation[]): boolean =>
-  operations.some((one) => one === REFUND || one === RETURN);
+  operations.some((one) => one === Operation.refund || one === Operation.return);
 
 export function refundOperations({ state, parcel }: Refund): Operation[] {
-  if (state === ASKED) return [WITHDRAW, CHANGE];
-  if (state === REFUSED) return [CHANGE];
-  if (parcel) return [LOGISTICS];
-  return state === TO_BE_RETURNED ? [SEND_BACK, WITHDRAW] : [];
+  if (state === RefundState.asked) return [Operation.withdrawRefund, Operation.changeRefund];
+  if (state === RefundState.refused) return [Operation.changeRefund];
+  if (parcel) return [Operation.logistics];
+  return state === RefundState.toBeReturned ? [Operation.sendBack, Operation.withdrawRefund] : [];
 }

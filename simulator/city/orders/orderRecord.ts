@@ -1,9 +1,11 @@
 import type { Order, OrderedSku } from '../../../contract/orders';
+import { OrderState } from '../../../contract/orders';
+import { PayMode } from '../../../contract/payTypes';
 import type { City } from '../answer';
 import { goodsPicture } from '../shop/goodsPicture';
 import { sum } from '../sum';
 import { timeText } from '../times';
-import { type CityOrder, type OrderedGoods, type OrderPart, PAID_IN_BEANS, TO_BE_SENT } from './CityOrder';
+import type { CityOrder, OrderedGoods, OrderPart } from './CityOrder';
 import { goodsOperations, orderOperations } from './operations';
 import { DAYS_TO_RECEIVE, MINUTES_TO_PAY } from './ordering';
 import { isTakenBack } from './Refund';
@@ -15,11 +17,11 @@ const DAY = 24 * 60 * MINUTE;
 export function refundable(order: CityOrder, { goods, carriage = 0 }: OrderPart, one: OrderedGoods): number {
   const hasCarriage = ({ refunds, paid }: OrderedGoods) => refunds!.at(-1)!.most > paid;
   const isLast = goods.every((other) => other === one || (isTakenBack(other) && !hasCarriage(other)));
-  return one.paid + (order.state === TO_BE_SENT && isLast ? carriage : 0);
+  return one.paid + (order.state === OrderState.toBeSent && isLast ? carriage : 0);
 }
 
 function goodsRecord(city: City, order: CityOrder, part: OrderPart, goods: OrderedGoods): OrderedSku {
-  const isInBeans = order.payMode === PAID_IN_BEANS;
+  const isInBeans = order.payMode === PayMode.beans;
   const refund = goods.refunds?.at(-1);
   return {
     SKU_ID: goods.skuId,
@@ -45,7 +47,7 @@ export function orderRecord(city: City, order: CityOrder, part?: OrderPart): Ord
   const { form, payMode, time, parcel } = order;
   const parts = part ? [part] : form.parts;
   const goods = parts.flatMap((one) => one.goods);
-  const isInBeans = payMode === PAID_IN_BEANS;
+  const isInBeans = payMode === PayMode.beans;
   const carriage = sum(parts.map((one) => one.carriage ?? 0));
   const fee = sum(goods.map(({ paid }) => paid)) + carriage;
   const price = sum(goods.map((one) => one.price * one.quantity));

@@ -1,21 +1,11 @@
-import type { OrderState } from '../../../contract/orders';
+import { GoodsType } from '../../../contract/goods';
+import { OrderState, OrderType } from '../../../contract/orders';
 import type { KQPayType } from '../../../contract/payTypes';
+import { PayMode } from '../../../contract/payTypes';
 import { type City, type CityUser, Refusal } from '../answer';
 import { OPEN, type PhoneCard } from '../cards/PhoneCard';
 import { payments } from '../payments';
-import {
-  CityOrder,
-  CLOSED,
-  DONE,
-  DRAW,
-  type OrderedGoods,
-  type OrderForm,
-  PAID_IN_BEANS,
-  SENT,
-  TO_BE_COMMENTED,
-  TO_BE_SENT,
-  UNPAID,
-} from './CityOrder';
+import { CityOrder, type OrderedGoods, type OrderForm } from './CityOrder';
 import { carriers } from './parcels';
 import { isTakenBack } from './Refund';
 
@@ -30,15 +20,15 @@ export const giveBack = ({ sku, quantity }: OrderedGoods): void => {
 
 /** An order that nobody has paid comes to nothing. */
 export function closeUnpaid(order: CityOrder): void {
-  if (order.state !== UNPAID) return;
-  order.state = CLOSED;
+  if (order.state !== OrderState.unpaid) return;
+  order.state = OrderState.closed;
   order.goods.forEach(giveBack);
   order.form.onClosed?.();
 }
 
 export function receive(order: CityOrder, time: Date): void {
-  if (order.state !== SENT) return;
-  order.state = TO_BE_COMMENTED;
+  if (order.state !== OrderState.sent) return;
+  order.state = OrderState.toBeCommented;
   order.receivedAt = time;
 }
 
@@ -61,32 +51,32 @@ export function ordering(city: City) {
 
   /** Nothing is sent while all the money is asked back. */
   const send = (order: CityOrder): void => {
-    if (order.state !== TO_BE_SENT) return;
+    if (order.state !== OrderState.toBeSent) return;
     if (order.goods.every(isTakenBack)) {
       city.later(1, () => send(order));
       return;
     }
-    order.state = SENT;
+    order.state = OrderState.sent;
     dispatch(order);
   };
 
   // Money for an order that has closed, or was paid before, goes back by itself.
   const paid = (order: CityOrder, payment: KQPayType) => {
-    if (order.state !== UNPAID) return;
-    const isSent = order.form.stype === 0;
-    order.state = isSent ? TO_BE_SENT : DONE;
+    if (order.state !== OrderState.unpaid) return;
+    const isSent = order.form.stype === GoodsType.toAddress;
+    order.state = isSent ? OrderState.toBeSent : OrderState.done;
     order.payment = payment;
     order.form.onPaid?.(order);
-    if (isSent && order.type !== DRAW) city.later(1, () => send(order));
+    if (isSent && order.type !== OrderType.draw) city.later(1, () => send(order));
   };
 
   /** Charges staff card or beans at once; else returns the text that the pay service takes. */
   const pay = (user: CityUser, order: CityOrder, payment: KQPayType): string => {
-    if (order.state !== UNPAID) throw new Refusal('ORDER10002', '订单已支付或已关闭');
+    if (order.state !== OrderState.unpaid) throw new Refusal('ORDER10002', '订单已支付或已关闭');
     const { id, fee, goods } = order;
     const subject = goods[0]!.name;
     const time = city.now();
-    if ((payment === 'POINTS') !== (order.payMode === PAID_IN_BEANS))
+    if ((payment === 'POINTS') !== (order.payMode === PayMode.beans))
       throw new Refusal('PAY100001', '请选择支付方式');
 
     if (payment === 'STAFFCARD') {
@@ -118,16 +108,16 @@ export function ordering(city: City) {
     recall(user: CityUser, form: OrderForm, time: Date, state: OrderState): CityOrder {
       const order = new CityOrder(form, time);
       const after = (hours: number) => new Date(time.getTime() + hours * HOUR);
-      const isInBeans = order.payMode === PAID_IN_BEANS;
+      const isInBeans = order.payMode === PayMode.beans;
       order.state = state;
       order.payment = isInBeans ? 'POINTS' : 'ALIPAY';
       user.orders.push(order);
-      if (state === CLOSED) return order;
+      if (state === OrderState.closed) return order;
       if (isInBeans) user.beans.move({ title: order.goods[0]!.name, time, amount: -order.fee });
       for (const { sku, quantity } of order.goods) if (sku) sku.stock -= quantity;
-      if (form.stype !== 0 || state === TO_BE_SENT) return order;
+      if (form.stype !== GoodsType.toAddress || state === OrderState.toBeSent) return order;
       dispatch(order, after(4));
-      if (state !== SENT) order.receivedAt = after(40);
+      if (state !== OrderState.sent) order.receivedAt = after(40);
       return order;
     },
   };

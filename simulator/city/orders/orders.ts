@@ -2,6 +2,7 @@ import {
   closeOrder,
   deleteOrder,
   drawOrderDetail,
+  OrderState,
   orderDetail,
   orderList,
   orderLogistics,
@@ -12,7 +13,6 @@ import {
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { pageOf } from '../pageOf';
 import { wang } from '../Residents';
-import { CLOSED, DONE, SENT, UNPAID } from './CityOrder';
 import { findOrder } from './findOrder';
 import { closeUnpaid, ordering, receive } from './ordering';
 import { orderRecord } from './orderRecord';
@@ -47,20 +47,21 @@ export const orders: CityPart = (city) => {
     // Who asks again after a lost answer finds it done.
     answerUser(closeOrder, ({ ORDER_ID }, user) => {
       const { order } = findOrder(user, ORDER_ID);
-      if (order.state !== UNPAID && order.state !== CLOSED)
+      if (order.state !== OrderState.unpaid && order.state !== OrderState.closed)
         throw new Refusal('ORDER10008', '订单已支付，不能取消');
       closeUnpaid(order);
       return {};
     }),
     answerUser(receiveOrder, ({ ORDER_ID }, user) => {
       const { order } = findOrder(user, ORDER_ID);
-      if (order.state !== SENT && !order.receivedAt) throw new Refusal('ORDER10009', '卖家还没有发货');
+      if (order.state !== OrderState.sent && !order.receivedAt)
+        throw new Refusal('ORDER10009', '卖家还没有发货');
       receive(order, city.now());
       return {};
     }),
     answerUser(deleteOrder, ({ ORDER_ID }, user) => {
       const { order } = findOrder(user, ORDER_ID);
-      if (order.state !== DONE && order.state !== CLOSED)
+      if (order.state !== OrderState.done && order.state !== OrderState.closed)
         throw new Refusal('ORDER10010', '订单还没有完成，不能删除');
       order.isDeleted = true;
       return {};

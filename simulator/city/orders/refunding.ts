@@ -1,10 +1,10 @@
-import type { RefundState } from '../../../contract/refunds';
+import { OrderState } from '../../../contract/orders';
+import { RefundState, RefundType } from '../../../contract/refunds';
 import { fenOf } from '../../../framework/runtime/money';
 import type { City } from '../answer';
 import { orderNo } from '../orderNo';
-import { CLOSED, TO_BE_SENT } from './CityOrder';
 import { giveBack } from './ordering';
-import { APPROVED, ASKED, MONEY_ONLY, REFUNDED, REFUSED, type Refund, TO_BE_RETURNED } from './Refund';
+import type { Refund } from './Refund';
 
 const DAYS_TO_DECIDE = 1;
 const DAYS_TO_PAY = 1;
@@ -27,16 +27,17 @@ export function refunding(city: City) {
         source: 11,
       });
     }
-    if (!order.goods.every(({ refunds }) => refunds?.at(-1)?.state === REFUNDED)) return;
-    order.state = CLOSED;
+    if (!order.goods.every(({ refunds }) => refunds?.at(-1)?.state === RefundState.done)) return;
+    order.state = OrderState.closed;
     order.form.onClosed?.();
   };
 
   const decide = (refund: Refund) => {
     const { REFUND_TYPE, PICS } = refund.form;
-    if (REFUND_TYPE !== MONEY_ONLY) enter(refund, TO_BE_RETURNED, '请在7天内寄到：泓岭市云台区仓储路9号');
-    else if (refund.order.state === TO_BE_SENT || PICS.length) enter(refund, APPROVED);
-    else enter(refund, REFUSED, '商品已经发出，只退款请上传照片说明');
+    if (REFUND_TYPE !== RefundType.moneyOnly)
+      enter(refund, RefundState.toBeReturned, '请在7天内寄到：泓岭市云台区仓储路9号');
+    else if (refund.order.state === OrderState.toBeSent || PICS.length) enter(refund, RefundState.approved);
+    else enter(refund, RefundState.refused, '商品已经发出，只退款请上传照片说明');
   };
 
   /** Takes a refund into a state, from which it goes on by itself, unless something else happens first. */
@@ -47,11 +48,12 @@ export function refunding(city: City) {
       city.later(days, () => {
         if (refund.steps[0] === step) act();
       });
-    if (state === ASKED) later(DAYS_TO_DECIDE, () => decide(refund));
-    if (state === TO_BE_RETURNED && refund.parcel)
-      later(DAYS_FOR_A_PARCEL, () => enter(refund, APPROVED, '卖家已收到退货'));
-    if (state === APPROVED) later(DAYS_TO_PAY, () => enter(refund, REFUNDED, '款项已原路退回'));
-    if (state === REFUNDED) payBack(refund);
+    if (state === RefundState.asked) later(DAYS_TO_DECIDE, () => decide(refund));
+    if (state === RefundState.toBeReturned && refund.parcel)
+      later(DAYS_FOR_A_PARCEL, () => enter(refund, RefundState.approved, '卖家已收到退货'));
+    if (state === RefundState.approved)
+      later(DAYS_TO_PAY, () => enter(refund, RefundState.done, '款项已原路退回'));
+    if (state === RefundState.done) payBack(refund);
   };
   return enter;
 }

@@ -1,9 +1,12 @@
+import { OrderState } from '../../../contract/orders';
 import type { RefundRecord } from '../../../contract/refunds';
 import {
   applyForRefund,
   carriers as carrierList,
   closeRefund,
   modifyRefund,
+  RefundState,
+  RefundType,
   refundDetail,
   refundList,
   refundLogistics,
@@ -16,12 +19,11 @@ import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { listBody } from '../pageOf';
 import { goodsPicture } from '../shop/goodsPicture';
 import { timeText } from '../times';
-import { TO_BE_SENT } from './CityOrder';
 import { findOrder } from './findOrder';
 import { canAskForMoney, goodsOperations, refundOperations } from './operations';
 import { refundable } from './orderRecord';
 import { carriers, logistics } from './parcels';
-import { ASKED, MONEY_ONLY, Refund, type RefundForm, TO_BE_RETURNED, WITHDRAWN } from './Refund';
+import { Refund, type RefundForm } from './Refund';
 import { refunding } from './refunding';
 
 const REASONS = ['不想要了', '拍错了', '商品与描述不符', '质量问题', '少件或漏发', '其他'];
@@ -42,7 +44,7 @@ export const refunds: CityPart = (city) => {
   };
   const check = ({ REFUND_TYPE, REASON, REFUND_FEE }: RefundForm, most: number, isSent: boolean) => {
     if (!REASONS.includes(REASON)) throw new Refusal('REFUND10002', '请选择退款原因');
-    if (REFUND_TYPE !== MONEY_ONLY && !isSent)
+    if (REFUND_TYPE !== RefundType.moneyOnly && !isSent)
       throw new Refusal('REFUND10003', '商品还没有发出，请选择仅退款');
     const fee = fenOf(Number(REFUND_FEE));
     if (!(fee > 0)) throw new Refusal('REFUND10004', '请输入退款金额');
@@ -72,24 +74,24 @@ export const refunds: CityPart = (city) => {
       if (!holder || !goods || !canAskForMoney(goodsOperations(order, goods, city.now())))
         throw new Refusal('REFUND10006', '这件商品不能申请售后，或已经申请');
       const most = refundable(order, holder, goods);
-      check(form, most, order.state !== TO_BE_SENT);
+      check(form, most, order.state !== OrderState.toBeSent);
       const refund = new Refund(user, order, holder, goods, form, most, city.now());
-      enter(refund, ASKED);
+      enter(refund, RefundState.asked);
       return { REFUND_ID: refund.id };
     }),
     answerUser(modifyRefund, ({ REFUND_ID, ...form }, user) => {
       const refund = found(user, REFUND_ID);
       if (!refundOperations(refund).includes(11)) throw new Refusal('REFUND10007', '卖家已处理，不能修改');
-      check(form, refund.most, refund.order.state !== TO_BE_SENT);
+      check(form, refund.most, refund.order.state !== OrderState.toBeSent);
       refund.form = form;
-      enter(refund, ASKED, '买家修改了申请');
+      enter(refund, RefundState.asked, '买家修改了申请');
       return {};
     }),
     answerUser(closeRefund, ({ REFUND_ID }, user) => {
       const refund = found(user, REFUND_ID);
-      if (refund.state === WITHDRAWN) return {};
+      if (refund.state === RefundState.withdrawn) return {};
       if (!refundOperations(refund).includes(10)) throw new Refusal('REFUND10008', '退款处理中，不能撤销');
-      enter(refund, WITHDRAWN, '买家撤销了申请');
+      enter(refund, RefundState.withdrawn, '买家撤销了申请');
       return {};
     }),
 
@@ -125,7 +127,7 @@ export const refunds: CityPart = (city) => {
       if (!carrier || !LOGISTICS_NO.trim()) throw new Refusal('REFUND10009', '请填写物流公司和单号');
       if (!refundOperations(refund).includes(9)) throw new Refusal('REFUND10010', '现在不需要退货');
       refund.parcel = { carrier, number: LOGISTICS_NO, time: city.now() };
-      enter(refund, TO_BE_RETURNED, `买家已寄回，${carrier.COMPANY_NAME} ${LOGISTICS_NO}`);
+      enter(refund, RefundState.toBeReturned, `买家已寄回，${carrier.COMPANY_NAME} ${LOGISTICS_NO}`);
       return {};
     }),
     answerUser(refundLogistics, ({ REFUND_ID }, user) => {

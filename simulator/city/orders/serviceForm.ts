@@ -1,9 +1,10 @@
+import type { GoodsType } from '../../../contract/goods';
 import type { Drawing } from '../picture';
 import type { OrderedGoods, OrderForm } from './CityOrder';
 
 /** The form of an order for what the bus company itself sells, such as tickets. Prices in fen. */
 export const serviceForm = (
-  stype: number,
+  stype: GoodsType,
   name: string,
   drawing: Drawing,
   price: number,

@@ -1,6 +1,7 @@
 import { addComments, addTrialComment, commentDetail, commentList } from '../../../contract/comments';
+import { OrderState, OrderType } from '../../../contract/orders';
 import { answer, answerUser, type City, type CityPart, type CityUser, Refusal } from '../answer';
-import { type CityOrder, DONE, type OrderedGoods, TO_BE_COMMENTED, TRIAL } from '../orders/CityOrder';
+import type { CityOrder, OrderedGoods } from '../orders/CityOrder';
 import { findOrder } from '../orders/findOrder';
 import { listBody } from '../pageOf';
 import { picture } from '../picture';
@@ -43,7 +44,7 @@ export const comments: CityPart = (city) => {
     comment: Pick<ShopComment, 'content' | 'photos' | 'star'> & { isRecommended?: boolean },
   ) => {
     goods.isCommented = true;
-    if (order.state === TO_BE_COMMENTED) order.state = DONE;
+    if (order.state === OrderState.toBeCommented) order.state = OrderState.done;
     shop.comments.push({
       isRecommended: false,
       ...comment,
@@ -105,7 +106,7 @@ export const comments: CityPart = (city) => {
     answerUser(addTrialComment, ({ ORDER_ID, STAR, CONTENT }, user) => {
       const { order } = findOrder(user, ORDER_ID);
       const [goods] = order.goods;
-      if (order.type !== TRIAL || !goods?.sku || !order.receivedAt)
+      if (order.type !== OrderType.trial || !goods?.sku || !order.receivedAt)
         throw new Refusal('CMT100003', '收货后才能评价');
       if (goods.isCommented) throw new Refusal('CMT100004', '您已经评价过了');
       if (!CONTENT.trim()) throw new Refusal('CMT100002', '请写下您的评价');

@@ -1,13 +1,13 @@
 import type { GoodsCard } from '../../../contract/goods';
+import { GoodsType } from '../../../contract/goods';
 import type { City } from '../answer';
 import { goodsPicture } from './goodsPicture';
 import type { ShopGoods } from './Shop';
 
 /** Goods that are sent to an address, and goods that are fetched in a shop. */
-export const SENT = 0;
-export const FETCHED = 4;
 
-export const stypeOf = ({ store }: ShopGoods): number => (store.isOffline ? FETCHED : SENT);
+export const stypeOf = ({ store }: ShopGoods): GoodsType =>
+  store.isOffline ? GoodsType.offline : GoodsType.toAddress;
 
 /** Goods as lists show them, with the cheapest of their specifications. */
 export function goodsCard(city: City, goods: ShopGoods): GoodsCard {

@@ -1,3 +1,5 @@
+import { GoodsType } from '../../../contract/goods';
+import { OrderState } from '../../../contract/orders';
 import {
   orderTickets,
   recordTickets,
@@ -10,7 +12,7 @@ import {
 } from '../../../contract/tickets';
 import { shortYuanText } from '../../../framework/runtime/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
-import { CityOrder, DONE, type OrderForm } from '../orders/CityOrder';
+import { CityOrder, type OrderForm } from '../orders/CityOrder';
 import { ordering } from '../orders/ordering';
 import { serviceForm } from '../orders/serviceForm';
 import { listBody, pageOf } from '../pageOf';
@@ -30,7 +32,7 @@ const MOST = 99;
 const REFUNDING = -1;
 
 const ticketForm = (price: number, listPrice: number, quantity: number, skuId = ''): OrderForm =>
-  serviceForm(3, '公交电子票', 'Ticket', price, {
+  serviceForm(GoodsType.busTickets, '公交电子票', 'Ticket', price, {
     skuId,
     listPrice,
     quantity,
@@ -54,7 +56,7 @@ export const busTickets: CityPart = (city) => {
       past.time,
       past.orderNo,
     );
-    order.state = DONE;
+    order.state = OrderState.done;
     orders.push(order);
   }
 

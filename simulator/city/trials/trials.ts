@@ -1,3 +1,6 @@
+import { GoodsType } from '../../../contract/goods';
+import { OrderState, OrderType } from '../../../contract/orders';
+import { PayMode } from '../../../contract/payTypes';
 import {
   orderTrial,
   type Trial,
@@ -9,19 +12,11 @@ import {
 import { fenOf } from '../../../framework/runtime/money';
 import { answer, answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { addressOf, carriageOf, postageTo } from '../checkout/settle';
-import {
-  type OrderForm,
-  orderedGoods,
-  PAID_IN_BEANS,
-  PAID_IN_YUAN,
-  TO_BE_COMMENTED,
-  TRIAL,
-} from '../orders/CityOrder';
+import { type OrderForm, orderedGoods } from '../orders/CityOrder';
 import { ordering } from '../orders/ordering';
 import { listBody } from '../pageOf';
 import { picture } from '../picture';
 import { wang } from '../Residents';
-import { SENT } from '../shop/goodsCard';
 import { goodsPicture } from '../shop/goodsPicture';
 import { shownGoods } from '../shop/shownGoods';
 import { timeText } from '../times';
@@ -40,7 +35,7 @@ const refusals: Partial<Record<TrialState, string>> = {
 
 /** Beans, or yuan with two decimals at most. */
 const shownPrice = ({ payMode, price }: Pick<TrialPlan, 'payMode' | 'price'>): number =>
-  payMode === PAID_IN_BEANS ? price : price / 100;
+  payMode === PayMode.beans ? price : price / 100;
 
 /** Goods to try, some each day, for few people: they open and close by the city's clock. */
 export const trials: CityPart = (city) => {
@@ -85,7 +80,7 @@ export const trials: CityPart = (city) => {
   /** What a trial costs this user. Goods for beans travel free. */
   const settle = ({ plan }: CityTrial, user: CityUser, addressId?: string) => {
     const address = addressOf(user, addressId);
-    const postage = address && plan.payMode === PAID_IN_YUAN ? postageTo(address, plan.price) : undefined;
+    const postage = address && plan.payMode === PayMode.yuan ? postageTo(address, plan.price) : undefined;
     const carriage = carriageOf(postage ?? []);
     const total = shownPrice({ ...plan, price: plan.price + carriage });
     return { address, postage, carriage, total };
@@ -95,8 +90,8 @@ export const trials: CityPart = (city) => {
     const { payMode, price } = plan;
     const goods = { ...orderedGoods(sku, 1), price, paid: price, record: { DAY_SKU_ID: id } };
     return {
-      type: TRIAL,
-      stype: SENT,
+      type: OrderType.trial,
+      stype: GoodsType.toAddress,
       payMode,
       parts: [{ store: sku.goods.store, goods: [goods] }],
       onClosed: () => participants.delete(user),
@@ -106,7 +101,7 @@ export const trials: CityPart = (city) => {
   // 王小满 has tried something lately, and may say what it was like.
   const user = city.residents.withPhone(wang.phone)!;
   const [tried] = calendar.on(-4);
-  recall(user, { ...formOf(tried!, user), address: addressOf(user) }, tried!.start, TO_BE_COMMENTED);
+  recall(user, { ...formOf(tried!, user), address: addressOf(user) }, tried!.start, OrderState.toBeCommented);
   tried!.participants.add(user);
 
   return [
