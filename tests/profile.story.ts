@@ -1,7 +1,7 @@
 import { changeIcon, updateUser } from '../contract/account';
 import { pointTaskDone } from '../contract/points';
 import { SESSION_KEY } from '../framework/runtime/session';
-import { wang } from '../simulator/city/Residents';
+import { chen, wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 
 const MY = 'city-app/my.html?_tv=false';
@@ -52,12 +52,36 @@ test('sex and birthday', async ({ phone, city }) => {
   await expect(phone.toast).toHaveText('性别更新成功');
 
   const birthday = phone.top.getByLabel('生日');
+  city.refuse(updateUser, '300001', '请稍后再试');
+  await birthday.fill('1970-01-01');
+  await expect(phone.toast).toHaveText('请稍后再试');
+  city.forgetScenes();
   await birthday.fill('2999-01-01');
   await expect(phone.toast).toHaveText('小主,你穿越了吧~');
   await expect(birthday).toHaveValue(wang.birthday!);
   await birthday.fill('');
   await expect(phone.toast).toHaveText('生日更新成功');
-  expect(city.asked(updateUser).map(({ parameters }) => parameters)).toEqual([{ SEX: 1 }, { BIRTHDAY: '' }]);
+  expect(city.asked(updateUser).map(({ parameters }) => parameters)).toEqual([
+    { SEX: 1 },
+    { BIRTHDAY: '1970-01-01' },
+    { BIRTHDAY: '' },
+  ]);
+});
+
+test('an iPhone sends a birthday when its picker closes, and none that nobody chose', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('city-app/personalinfo.html', { loggedIn: chen, scene: { agent: 'iphone' } });
+  const birthday = phone.top.getByLabel('生日');
+  const today = await birthday.evaluate(() => new Date().toLocaleDateString('sv'));
+  await birthday.fill(today);
+  await birthday.blur();
+  await expect(birthday).toHaveValue('');
+  for (const day of [today, '1992-05-20', '1992-05-21']) await birthday.fill(day);
+  await birthday.blur();
+  await expect(phone.toast).toHaveText('生日更新成功');
+  expect(city.asked(updateUser).map(({ parameters }) => parameters)).toEqual([{ BIRTHDAY: '1992-05-21' }]);
 });
 
 test('a picture that does not arrive changes nothing; one that nobody chose is no failure', async ({

@@ -7,6 +7,7 @@ import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { showActionSheet } from '../../framework/runtime/phone/dialogs';
+import { userBean } from '../../framework/runtime/session';
 import { toast } from '../../framework/runtime/toast';
 import { pickPhotos } from '../../framework/server/uploadPhotos';
 import type { PersonalInfoActions, PersonalInfoView } from './PersonalInfoView';
@@ -44,7 +45,7 @@ export class PersonalInfoBizDriver implements BizDriver, PersonalInfoActions {
     // With a time the text counts as local; without one, today would be in the future until eight o'clock.
     if (new Date(`${BIRTHDAY}T00:00`) > new Date()) {
       toast('小主,你穿越了吧~');
-      this.view.requestUpdate();
+      this.view.choices = { ...this.view.choices, BIRTHDAY: userBean.BIRTHDAY };
       return;
     }
     this.view.choices = { ...this.view.choices, BIRTHDAY };

@@ -1,6 +1,8 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import { live } from 'lit/directives/live.js';
+import { isAndroidAgent } from '../../framework/runtime/isAndroidAgent';
+import { timeText } from '../../framework/runtime/serverTime';
 import { isLoggedIn, userBean } from '../../framework/runtime/session';
 import { filledText } from '../../framework/server/sent';
 import '../../framework/widgets/buttons/XTapButton';
@@ -64,14 +66,28 @@ export class PersonalInfoView extends LitElement {
     </div>`;
   }
 
+  /**
+   * Android tells of a change when its calendar closes. Others tell of every turn of a wheel, and an iPhone begins an
+   * empty field with today: there a day is chosen when the user leaves the field.
+   */
+  private takeBirthday({ type, target }: Event, shown: string): void {
+    if (type === 'change' && !isAndroidAgent()) return;
+    const { value } = target as HTMLInputElement;
+    const isUntouched = type === 'blur' && !shown && value === timeText(new Date(), 'yyyy-MM-dd');
+    if (isUntouched) this.requestUpdate();
+    else if (value !== shown) this.actions.changeBirthday(value);
+  }
+
   private renderBirthday(birthday: string) {
+    const take = (event: Event) => this.takeBirthday(event, birthday);
     return html`<list-row arrow covered label="生日" value=${birthday || '请选择'}>
       <input
         slot="end"
         type="date"
         aria-label="生日"
         .value=${live(birthday)}
-        @change=${({ target }: Event) => this.actions.changeBirthday((target as HTMLInputElement).value)}
+        @change=${take}
+        @blur=${take}
       />
     </list-row>`;
   }
