@@ -7,6 +7,7 @@ import '../../framework/widgets/buttons/XTapButton';
 import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/icons/IconFont';
 import { pictureIcon } from '../../framework/widgets/icons/icons';
+import { fieldStyles } from '../../framework/widgets/styles/fieldStyles';
 import './PictureText';
 import type { PictureText } from './PictureText';
 
@@ -43,6 +44,7 @@ export class TrialCommentaryView extends LitElement {
   override render() {
     return html`
       <style>
+        ${fieldStyles}
         trial-commentary-view {
           display: flex;
           flex-direction: column;
@@ -78,6 +80,7 @@ export class TrialCommentaryView extends LitElement {
           bottom: 0;
           display: flex;
           justify-content: flex-end;
+          padding-bottom: env(safe-area-inset-bottom, 0px);
           border-top: var(--hairline) solid var(--line);
           background: var(--card);
         }

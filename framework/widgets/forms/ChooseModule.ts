@@ -16,7 +16,7 @@ export class ChooseModule<Value> extends LitElement {
     rowStyles,
     css`
       .row {
-        align-items: start;
+        align-items: flex-start;
         padding-block: calc(20 * var(--px));
       }
       .label {

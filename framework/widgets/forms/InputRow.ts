@@ -6,6 +6,7 @@ import { toast } from '../../runtime/toast';
 import '../icons/IconFont';
 import { failIcon } from '../icons/icons';
 import { rowStyles } from '../lists/rowStyles';
+import { fieldStyles } from '../styles/fieldStyles';
 
 /**
  * A row to type in, with a button that clears it. "input" tells of every change. What belongs to the row, such as
@@ -17,6 +18,7 @@ export class InputRow extends LitElement {
 
   static override styles = [
     rowStyles,
+    fieldStyles,
     css`
       .label {
         width: 4.3em;
@@ -36,23 +38,15 @@ export class InputRow extends LitElement {
         background: none;
         caret-color: var(--blue);
       }
-      /* An iPhone zooms in on what is smaller. */
-      @supports (-webkit-touch-callout: none) {
-        input,
-        textarea {
-          font-size: max(16px, 1em);
-        }
-      }
       input {
         height: calc(100 * var(--px));
       }
       textarea {
-        align-self: start;
+        align-self: flex-start;
         padding: calc(30 * var(--px)) 0;
       }
-      textarea ~ *,
-      .row:has(textarea) .label {
-        align-self: start;
+      .long > :not(textarea) {
+        align-self: flex-start;
         margin-top: calc(30 * var(--px));
       }
       ::placeholder {
@@ -151,7 +145,7 @@ export class InputRow extends LitElement {
   }
 
   override render() {
-    return html`<div class="row" part="row">
+    return html`<div class="row ${this.lines > 1 ? 'long' : ''}" part="row">
       ${this.icon && html`<icon-font class="icon" .icon=${this.icon}></icon-font>`}
       ${this.label && html`<span class="label">${this.label}</span>`}
       ${this.renderBox()}

@@ -5,12 +5,15 @@ import { toast } from '../../runtime/toast';
 
 import '../icons/IconFont';
 import { addRoundIcon, reduceIcon } from '../icons/icons';
+import { fieldStyles } from '../styles/fieldStyles';
 import { pieceLimit } from './pieceLimit';
 
 /** A number with a minus and a plus button, to be typed as well. "value-change" carries the new number. */
 @customElement('num-ui-editor')
 export class NumUIEditor extends LitElement {
-  static override styles = css`
+  static override styles = [
+    fieldStyles,
+    css`
     :host {
       display: inline-flex;
       align-items: center;
@@ -41,7 +44,8 @@ export class NumUIEditor extends LitElement {
       color: inherit;
       background: var(--page) padding-box;
     }
-  `;
+  `,
+  ];
 
   /** What is counted, for a screen reader. */
   @property() label = '数量';

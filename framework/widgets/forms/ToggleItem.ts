@@ -17,7 +17,7 @@ export class ToggleItem<Value = unknown> extends LitElement {
 
   override connectedCallback(): void {
     super.connectedCallback();
-    this.role = 'radio';
+    this.setAttribute('role', 'radio');
     this.tabIndex = 0;
   }
 

@@ -1,7 +1,9 @@
 import { css } from 'lit';
+import { fieldStyles } from './fieldStyles';
 
 /** The shared look of page views: cards and the texts in them. Take it first into a view's styles. */
 export const citySkin = css`
+  ${fieldStyles}
   :host {
     display: block;
   }
