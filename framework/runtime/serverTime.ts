@@ -1,6 +1,12 @@
 /** The moment that a server's "2024-06-05 08:00:00" or "2024-06-05" names on this phone's clock. */
 export function readServerTime(text: string): Date | undefined {
-  const time = new Date(text.trim().replace(/-/g, '/'));
+  // Safari reads neither hyphens nor the fraction in "08:00:00.0".
+  const time = new Date(
+    text
+      .trim()
+      .replace(/-/g, '/')
+      .replace(/(:\d+)\.\d+$/, '$1'),
+  );
   return Number.isNaN(time.getTime()) ? undefined : time;
 }
 
