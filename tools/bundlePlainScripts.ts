@@ -5,13 +5,16 @@ import { compactStyles } from './compactStyles.ts';
 /** Browsers that know this comment prepare all functions while they load the script, not one by one as it runs. */
 const HINT = '//# allFunctionsCalledOnLoad';
 
+/** The oldest browsers that pages run in. */
+const TARGET = ['chrome88', 'safari15.4'];
+
 /** The files and all that they import as modules that browsers understand. */
 async function compile(files: string[], plugins: RolldownPlugin[]): Promise<OutputChunk[]> {
   const bundle = await rolldown({
     input: files,
     plugins: [...plugins, compactStyles],
     tsconfig: true,
-    transform: { target: 'es2020', define: { 'import.meta.env.DEV': 'false' } },
+    transform: { target: TARGET, define: { 'import.meta.env.DEV': 'false' } },
     // Reads only the icons that pages use, not all that there are.
     experimental: { lazyBarrel: true },
   });
@@ -34,7 +37,7 @@ export async function bundlePlainScripts(
   };
   const bundle = async (file: string): Promise<[string, string]> => {
     const { fileName } = modules.find(({ facadeModuleId }) => facadeModuleId === resolve(file))!;
-    const script = await rolldown({ input: fileName, plugins: [compiled] });
+    const script = await rolldown({ input: fileName, plugins: [compiled], transform: { target: TARGET } });
     const { output } = await script.generate({ format: 'iife', minify: true, codeSplitting: false });
     await script.close();
     return [file, `${HINT}\n${output[0].code}`];

@@ -24,11 +24,11 @@ export class LineAdsView extends LitElement {
       flex: 1 0 0;
       container-type: size;
     }
-    .room:has(.banner) {
+    .with-banner {
       flex-basis: calc(160 * var(--px));
     }
     /* Whoever scrolls down has all stations beside the floating ad. */
-    .room:has(+ .floating) {
+    .under-floating {
       flex-basis: calc(260 * var(--px));
     }
     .banner {
@@ -46,7 +46,13 @@ export class LineAdsView extends LitElement {
     }
     /* Without room for both the banner waits until the other one is closed. */
     @container (max-height: min(53vw, 288px)) {
-      .room:has(+ .floating) .banner {
+      .under-floating .banner {
+        visibility: hidden;
+      }
+    }
+    /* Where the room can't be asked for, it always waits. */
+    @supports not (container-type: size) {
+      .under-floating .banner {
         visibility: hidden;
       }
     }
@@ -69,7 +75,9 @@ export class LineAdsView extends LitElement {
 
   override render() {
     return html`
-      <div class="room">${this.renderAd('banner')}</div>
+      <div class="room ${this.banner ? 'with-banner' : ''} ${this.floating ? 'under-floating' : ''}">
+        ${this.renderAd('banner')}
+      </div>
       ${this.renderAd('floating')}
     `;
   }

@@ -25,7 +25,7 @@ export class LineWay extends LitElement {
       .ends {
         display: grid;
         grid-template-columns: repeat(3, minmax(0, auto));
-        justify-content: start;
+        justify-content: flex-start;
         gap: calc(14 * var(--px));
         font-size: calc(34 * var(--px));
         font-weight: 500;

@@ -39,6 +39,7 @@ export class StationStrip extends LitElement {
       }
       :host([inert]) .line {
         opacity: 0.4;
+        pointer-events: none;
         /* What is quickly here does not flicker. */
         transition: opacity 0.2s 0.3s;
       }
@@ -208,7 +209,7 @@ export class StationStrip extends LitElement {
   override render() {
     // Only the first of them on the way is marked.
     const lastBus = cityIsAmong('citiesWithLastBus')
-      ? this.markers.filter(({ isLastBus }) => isLastBus).at(-1)
+      ? this.markers.filter(({ isLastBus }) => isLastBus).pop()
       : undefined;
     return html`<div class="line" @pointerdown=${this.stay} style="--stations: ${this.stops.length}">
       ${this.stops.map(this.renderStation)}

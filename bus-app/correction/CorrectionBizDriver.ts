@@ -19,7 +19,7 @@ import type { CorrectionActions, CorrectionView, ErrorReport } from './Correctio
 /** Random, so that no photo takes the place of another with the same name. */
 function photoFile(filePath: string): PhotoFile {
   const random = crypto.getRandomValues(new Uint32Array(2)).join('');
-  return { filePath, ossPath: `${textGlobal('ossPath')}${random}_${filePath.split('/').at(-1)}` };
+  return { filePath, ossPath: `${textGlobal('ossPath')}${random}_${filePath.split('/').pop()}` };
 }
 
 /** Sends what a user reports about a line to the city. Both ask for a login. */

@@ -37,7 +37,7 @@ export class SelectPayMode extends LitElement {
   override async firstUpdated() {
     this.channels = [...this.channels, ...(await getPaymentSupportList())];
     // The phone names the best one last.
-    this.payment = this.channels.at(-1) ?? this.payment;
+    this.payment = this.channels.slice(-1)[0] ?? this.payment;
   }
 
   private async choose(): Promise<void> {

@@ -13,7 +13,7 @@ export class ApplicationDetail extends LitElement {
     .state {
       display: flex;
       align-items: center;
-      justify-content: end;
+      justify-content: flex-end;
       gap: calc(20 * var(--px));
     }
     /* It is taller than its row. */

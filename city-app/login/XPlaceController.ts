@@ -9,7 +9,7 @@ export class XPlaceController {
 
   /** A view that the user came through is gone back to, so that nobody walks in circles. */
   goTo(place: Place): void {
-    if (place === this.way.at(-1)) return;
+    if (place === this.way.slice(-1)[0]) return;
     const index = this.way.indexOf(place);
     if (index >= 0) this.way.length = index;
     this.way.push(place);
@@ -18,7 +18,7 @@ export class XPlaceController {
 
   /** Shows the view before this one; false when this is the first. */
   back(): boolean {
-    const previous = this.way.at(-2);
+    const previous = this.way[this.way.length - 2];
     if (previous) this.goTo(previous);
     return Boolean(previous);
   }

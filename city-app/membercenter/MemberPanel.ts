@@ -60,7 +60,7 @@ export class MemberPanel extends LitElement {
             .level=${level}
             .value=${level.code}
             .selected=${level.code === this.chosen}
-            ?last=${level === levels.at(-1)}
+            ?last=${level === levels.slice(-1)[0]}
           ></member-level-module>`,
         )}
       </member-level-list>

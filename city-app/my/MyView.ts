@@ -21,7 +21,7 @@ function groups(): EnterRow[][] {
   const found: EnterRow[][] = [[]];
   for (const [number, row] of enterlistGlobal().entries()) {
     if (numlistGlobal().includes(number)) found.push([]);
-    found.at(-1)!.push(row);
+    found.slice(-1)[0]!.push(row);
   }
   return found.filter((rows) => rows.length);
 }

@@ -34,7 +34,7 @@ export class NoticeCell extends LitElement {
       }
       .title,
       .date {
-        align-self: end;
+        align-self: flex-end;
         line-height: calc(44 * var(--px));
       }
       .title {
@@ -56,7 +56,7 @@ export class NoticeCell extends LitElement {
       }
       .content {
         grid-column: 2 / span 2;
-        align-self: start;
+        align-self: flex-start;
         margin-top: calc(6 * var(--px));
         font-size: calc(26 * var(--px));
         color: var(--text-second);

@@ -59,7 +59,7 @@ export function showCodes(orderNo: string): void {
       return shown;
     },
     show({ codes }) {
-      const { usage } = codes.at(-1)!;
+      const { usage } = codes.slice(-1)[0]!;
       return html`
         ${repeat(codes, ({ number }) => number, codeCard)}
         ${usage ? html`<ticket-usage heading="票券说明" .markup=${usage}></ticket-usage>` : nothing}

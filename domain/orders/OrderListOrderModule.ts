@@ -30,7 +30,7 @@ export class OrderListOrderModule extends LitElement {
       .operations {
         display: flex;
         flex-wrap: wrap;
-        justify-content: end;
+        justify-content: flex-end;
         gap: 0 calc(20 * var(--px));
         padding: 0 calc(30 * var(--px)) calc(10 * var(--px));
       }

@@ -24,7 +24,7 @@ export function openTicketDetail(orderNo: string): void {
 
 /** What the detail page was opened for. An order in its own address goes before all that is stored. */
 export function readShownItem(): { couponNo?: string; orderNo?: string } {
-  const orderNo = new URLSearchParams(location.search).getAll('ORDER_NO').at(-1);
+  const orderNo = new URLSearchParams(location.search).getAll('ORDER_NO').pop();
   if (orderNo) {
     shownItem.forget();
     shownOrder.leave(orderNo);

@@ -20,7 +20,7 @@ export class OrderDetailStoreModule extends LitElement {
       .operations {
         display: flex;
         flex-wrap: wrap;
-        justify-content: end;
+        justify-content: flex-end;
         gap: 0 calc(20 * var(--px));
         padding: 0 calc(30 * var(--px)) calc(10 * var(--px));
       }

@@ -41,7 +41,7 @@ export class SKUPopModule extends BasePopupWindow {
       }
       .facts {
         flex: 1;
-        align-self: end;
+        align-self: flex-end;
         min-width: 0;
       }
       .second {
@@ -49,7 +49,7 @@ export class SKUPopModule extends BasePopupWindow {
         color: var(--text-second);
       }
       kq-close-button {
-        align-self: start;
+        align-self: flex-start;
         margin-top: calc(-20 * var(--px));
         color: var(--text-second);
       }

@@ -24,7 +24,9 @@ interface Carriage {
 /** Of several ways that are in force the last one counts. Where none is, all stays as it was. */
 function readCarriage({ POSTAL_FEE }: Sent<TrialSettlement>, before: Carriage): Carriage {
   if (!POSTAL_FEE) return { mode: '', fee: priceText(0) };
-  const inForce = list(POSTAL_FEE).findLast(({ STATE }) => whole(STATE) === 1);
+  const inForce = list(POSTAL_FEE)
+    .filter(({ STATE }) => whole(STATE) === 1)
+    .pop();
   return inForce ? { mode: text(inForce.CARRY_MODE), fee: priceText(fen(inForce.CARRY_FEE)) } : before;
 }
 

@@ -5,7 +5,7 @@ export async function showWebToast(text: string): Promise<void> {
   shown?.remove();
   const toast = document.createElement('div');
   toast.textContent = text;
-  toast.role = 'status';
+  toast.setAttribute('role', 'status');
   toast.style.cssText = `position: fixed; z-index: 1000; bottom: calc(168 * var(--px)); left: 20%; width: 60%;
     box-sizing: border-box; padding: calc(20 * var(--px)); border-radius: calc(12 * var(--px));
     text-align: center; color: #fff; background: rgb(0 0 0 / 70%); pointer-events: none;`;

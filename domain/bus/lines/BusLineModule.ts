@@ -45,7 +45,7 @@ export class BusLineModule extends LitElement {
       .way {
         display: grid;
         grid-template-columns: minmax(0, auto) auto minmax(0, auto);
-        justify-content: start;
+        justify-content: flex-start;
         gap: 0.3em;
         margin-top: calc(4 * var(--px));
         font-size: calc(24 * var(--px));

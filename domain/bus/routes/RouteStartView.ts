@@ -71,7 +71,7 @@ export class RouteStartView extends LitElement {
         grid-auto-columns: minmax(0, auto);
         grid-auto-flow: column;
         align-items: center;
-        justify-content: start;
+        justify-content: flex-start;
         gap: calc(20 * var(--px));
         min-height: calc(104 * var(--px));
         padding: 0 calc(30 * var(--px));

@@ -24,7 +24,7 @@ export class ProgressBar extends LitElement {
 
   override connectedCallback(): void {
     super.connectedCallback();
-    this.role = 'progressbar';
+    this.setAttribute('role', 'progressbar');
   }
 
   override updated(): void {

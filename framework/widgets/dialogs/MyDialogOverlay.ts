@@ -33,7 +33,7 @@ export class MyDialogOverlay extends LitElement {
     }
     dialog[open] {
       display: flex;
-      align-items: end;
+      align-items: flex-end;
       justify-content: center;
     }
     dialog::backdrop {
@@ -49,8 +49,8 @@ export class MyDialogOverlay extends LitElement {
       /* What it holds takes taps; beside that is the mask. */
       pointer-events: none;
     }
-    .content > *,
-    ::slotted(*) {
+    .content:not([inert]) > *,
+    .content:not([inert]) ::slotted(*) {
       pointer-events: auto;
     }
     :host([animation='slide-up']) .content {
@@ -124,7 +124,7 @@ export class MyDialogOverlay extends LitElement {
     await this.updateComplete;
     if (this.dialog.open) return;
     // The second of two quick taps is not meant for what the first has opened.
-    this.content.inert = true;
+    this.content.toggleAttribute('inert', true);
     this.dialog.showModal();
     // Else its first button is.
     this.dialog.focus();
@@ -135,7 +135,7 @@ export class MyDialogOverlay extends LitElement {
     this.dialog.classList.add('up');
     await animationsEnd(this.dialog);
     this.shown = this.dialog.open;
-    this.content.inert = false;
+    this.content.toggleAttribute('inert', false);
   }
 
   showCentered(): Promise<void> {
@@ -146,7 +146,7 @@ export class MyDialogOverlay extends LitElement {
   /** Does nothing before the dialog is fully shown. */
   async hideOverlay(): Promise<void> {
     if (!this.shown) return;
-    this.content.inert = true;
+    this.content.toggleAttribute('inert', true);
     this.dialog.classList.remove('up');
     await animationsEnd(this.dialog);
     this.dialog.close();

@@ -155,7 +155,7 @@ export class PagedRows<Item> extends HTMLElement {
 
     const page = { items, end: document.createComment('') };
     this.append(page.end);
-    this.draw(page, this.pages.at(-1)?.items.at(-1));
+    this.draw(page, this.pages.slice(-1)[0]?.items.slice(-1)[0]);
     this.pages.push(page);
   }
 
@@ -173,7 +173,7 @@ export class PagedRows<Item> extends HTMLElement {
     const { host } = this.getRootNode() as ShadowRoot;
     const rows = repeat(items, (item) => item, row);
     render(rows, this, { renderBefore: end, host });
-    return items.at(-1) ?? previous;
+    return items.slice(-1)[0] ?? previous;
   }
 
   /** Takes the pages far above the screen out of the document; what the user sees stays where it is. */

@@ -26,6 +26,7 @@ export const groupStyles = css`
     margin-top: calc(20 * var(--px));
     border-radius: calc(12 * var(--px)) calc(12 * var(--px)) 0 0;
   }
+  /* Browsers that don't know :has() round the last group only. */
   [look='groups'] paged-rows > :is(:last-child, :has(+ h2)) {
     border-bottom-right-radius: calc(12 * var(--px));
     border-bottom-left-radius: calc(12 * var(--px));

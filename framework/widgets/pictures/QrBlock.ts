@@ -74,7 +74,7 @@ export class QrBlock extends LitElement {
 
   private readonly watcher = new IntersectionObserver(
     (entries) => {
-      this.isInSight = entries.at(-1)!.isIntersecting;
+      this.isInSight = entries.slice(-1)[0]!.isIntersecting;
       this.light();
     },
     { threshold: 0.9 },

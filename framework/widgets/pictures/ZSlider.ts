@@ -179,7 +179,7 @@ export class ZSlider extends LitElement {
     this.place(index);
     this.move(index);
     this.slides.forEach((slide, other) => {
-      slide.inert = other !== index;
+      slide.toggleAttribute('inert', other !== index);
     });
     if (index === this.toldIndex) return;
     this.toldIndex = index;
