@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import { addressStyles } from '../../domain/address/addressStyles';
 import type { DeliveryAddress } from '../../domain/address/readAddress';
 import '../../framework/widgets/icons/IconFont';
 import { editIcon, successIcon } from '../../framework/widgets/icons/icons';
@@ -12,6 +13,7 @@ export class AddrCellModule extends LitElement {
   static override styles = [
     citySkin,
     tapStyles,
+    addressStyles,
     css`
       div {
         display: flex;
@@ -21,20 +23,6 @@ export class AddrCellModule extends LitElement {
         flex: 1;
         min-width: 0;
         padding: calc(30 * var(--px));
-      }
-      .who {
-        display: flex;
-        align-items: center;
-        gap: calc(16 * var(--px));
-        font-size: calc(32 * var(--px));
-      }
-      .default {
-        flex: none;
-        padding: 0 calc(10 * var(--px));
-        border-radius: calc(6 * var(--px));
-        font-size: calc(22 * var(--px));
-        color: var(--dark-blue);
-        background: var(--pale-blue);
       }
       .where {
         display: block;

@@ -1,5 +1,6 @@
 import type { KQPayType } from '../../contract/payTypes';
 import type { DeliveryAddress } from '../address/readAddress';
+import type { BoughtGoods } from '../goods/boughtGoodsRow';
 
 /** What is about to be ordered, as its page shows it. Address, coupon and prices are those of one answer of the city. */
 export interface Checkout {
@@ -21,19 +22,9 @@ export interface CheckoutStore {
   id: string;
   name: string;
   logo: string;
-  goods: readonly CheckoutGoods[];
+  goods: readonly BoughtGoods[];
   /** There is nothing to tell the store. */
   takesNoRemark?: boolean;
-}
-
-export interface CheckoutGoods {
-  name: string;
-  picture: string;
-  /** Colour, size and the like. */
-  kind: string;
-  count: number;
-  price: string;
-  listPrice: string;
 }
 
 export interface CheckoutCoupons {

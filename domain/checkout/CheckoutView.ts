@@ -9,14 +9,14 @@ import type { InputRow } from '../../framework/widgets/forms/InputRow';
 import '../../framework/widgets/lists/ListRow';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import { couponRowText } from '../coupons/couponRowText';
-import '../goods/PreorderSkuModule';
+import { boughtGoodsRow } from '../goods/boughtGoodsRow';
 import '../pay/CityPayChooseModule';
 import type { CityPayChooseModule } from '../pay/CityPayChooseModule';
 import type { OrderOutcome } from '../pay/orderAndPay';
 import { OrderListPlace } from '../places/shopPlaces';
 import type { Result } from '../results/Result';
 import '../results/ResultView';
-import type { Checkout, CheckoutCoupons, CheckoutGoods, CheckoutStore } from './Checkout';
+import type { Checkout, CheckoutCoupons, CheckoutStore } from './Checkout';
 import type { ConfirmedChoice } from './CheckoutKind';
 import './HasDefaultAddrInfoDisplay';
 import './NoDefaultAddrInfoDisplay';
@@ -108,20 +108,9 @@ export class CheckoutView extends LitElement {
     </section>`;
   }
 
-  private renderGoods({ picture, name, count, kind, price, listPrice }: CheckoutGoods) {
-    return html`<preorder-sku-module
-      picture=${picture}
-      name=${name}
-      count=${count}
-      kind=${kind}
-      price=${price}
-      listPrice=${listPrice === price ? '' : listPrice}
-    ></preorder-sku-module>`;
-  }
-
   private renderStore({ id, name, logo, goods, takesNoRemark }: CheckoutStore) {
     return html`<store-list-module class="card" storeId=${id} name=${name} logo=${logo}>
-      ${goods.map(this.renderGoods)}
+      ${goods.map((one) => boughtGoodsRow(one))}
       ${
         takesNoRemark
           ? nothing

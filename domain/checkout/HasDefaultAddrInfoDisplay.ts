@@ -2,22 +2,16 @@ import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import '../../framework/widgets/buttons/KQRightArrowButton';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
+import { addressStyles } from '../address/addressStyles';
+import type { DeliveryAddress } from '../address/readAddress';
 import { PreOrderEvent } from './PreOrderEvent';
-
-/** A delivery address as an order shows it. */
-export interface ShownAddress {
-  receiver: string;
-  phone: string;
-  /** Area and detail in one text. */
-  address: string;
-  isDefault: boolean;
-}
 
 /** Where an order goes. A tap asks for another address, as long as there is a choice. */
 @customElement('has-default-addr-info-display')
 export class HasDefaultAddrInfoDisplay extends LitElement {
   static override styles = [
     tapStyles,
+    addressStyles,
     css`
       :host {
         display: block;
@@ -46,24 +40,10 @@ export class HasDefaultAddrInfoDisplay extends LitElement {
         flex: 1;
         min-width: 0;
       }
-      .who {
-        display: flex;
-        align-items: center;
-        gap: calc(16 * var(--px));
-        font-size: calc(34 * var(--px));
-      }
       .name {
         overflow: hidden;
         text-overflow: ellipsis;
         white-space: nowrap;
-      }
-      .default {
-        flex: none;
-        padding: 0 calc(10 * var(--px));
-        border-radius: calc(6 * var(--px));
-        font-size: calc(22 * var(--px));
-        color: var(--dark-blue);
-        background: var(--pale-blue);
       }
       .phone {
         margin-left: auto;
@@ -86,7 +66,7 @@ export class HasDefaultAddrInfoDisplay extends LitElement {
     `,
   ];
 
-  @property({ attribute: false }) address!: ShownAddress;
+  @property({ attribute: false }) address!: DeliveryAddress;
   /** The order is placed. */
   @property({ type: Boolean }) fixed = false;
 

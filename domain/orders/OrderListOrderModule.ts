@@ -4,7 +4,8 @@ import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 import '../checkout/StoreListModule';
 import type { Order, OrderPart } from './Order';
 import { openOrderDetail } from './openOrderDetail';
-import { type OperationOutcome, orderButtons } from './operations';
+import './OrderOperations';
+import type { OperationOutcome } from './operations';
 import { orderGoodsRow } from './orderGoodsRow';
 import { orderState } from './orderStates';
 
@@ -27,13 +28,6 @@ export class OrderListOrderModule extends LitElement {
         font-weight: 600;
         color: var(--dark-red);
       }
-      .operations {
-        display: flex;
-        flex-wrap: wrap;
-        justify-content: flex-end;
-        gap: 0 calc(20 * var(--px));
-        padding: 0 calc(30 * var(--px)) calc(10 * var(--px));
-      }
     `,
   ];
 
@@ -51,13 +45,16 @@ export class OrderListOrderModule extends LitElement {
 
   override render() {
     const { order } = this;
-    const buttons = orderButtons(order.operations, { order, pagesToClose: 1 }, this.settle);
     return html`
       <button class="order" @click=${() => openOrderDetail(order)}>
         ${order.parts.map((part, index) => this.renderPart(part, index))}
         <span class="total">合计：<b>${order.price}</b></span>
       </button>
-      ${buttons.length ? html`<div class="operations">${buttons}</div>` : nothing}
+      <order-operations
+        .codes=${order.operations}
+        .subject=${{ order, pagesToClose: 1 }}
+        .settle=${this.settle}
+      ></order-operations>
     `;
   }
 }

@@ -1,22 +1,14 @@
-import { html } from 'lit';
 import type { OrderedSku } from '../../contract/orders';
 import { PayMode } from '../../contract/payTypes';
 import { beansText, priceText } from '../../framework/runtime/money';
 import { fen, filledText, number, type Sent, text, whole } from '../../framework/server/sent';
-import '../goods/PreorderSkuModule';
+import type { BoughtGoods } from '../goods/boughtGoodsRow';
 
 /** As its "PAY_MODE": paid in beans, and not in yuan. */
 
-/** Goods of an order, as their row shows them. */
-export interface OrderedGoods {
+/** Goods of an order. */
+export interface OrderedGoods extends BoughtGoods {
   skuId: string;
-  name: string;
-  picture: string;
-  /** Colour, size and the like. */
-  kind: string;
-  count: number;
-  price: string;
-  listPrice: string;
 }
 
 const money = (yuan: unknown): string => (text(yuan) ? priceText(fen(yuan)) : '');
@@ -31,14 +23,3 @@ export const readOrderedGoods = (sku: Sent<OrderedSku>): OrderedGoods => ({
   price: number(sku.PAY_MODE) === PayMode.beans ? beansText(number(sku.POINTS)) : money(sku.SKU_BUY_PRICE),
   listPrice: money(sku.LIST_PRICE),
 });
-
-/** The row of the goods. What else belongs to them, such as buttons, goes into it. */
-export const orderedGoodsRow = (goods: OrderedGoods, content?: unknown) => html`<preorder-sku-module
-  picture=${goods.picture}
-  name=${goods.name}
-  count=${goods.count}
-  kind=${goods.kind}
-  price=${goods.price}
-  listPrice=${goods.listPrice === goods.price ? '' : goods.listPrice}
-  >${content}</preorder-sku-module
->`;

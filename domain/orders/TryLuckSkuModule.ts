@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import { boughtGoodsRow } from '../goods/boughtGoodsRow';
 import type { OrderGoods } from './Order';
-import { orderedGoodsRow } from './OrderedGoods';
 
 const ANNOUNCED_LATER = 1;
 
@@ -49,7 +49,7 @@ export class TryLuckSkuModule extends LitElement {
     const { issue, count } = this.goods.tries!;
     return html`
       <p><span>期号：${issue}</span><span>购买${count}人次</span></p>
-      ${orderedGoodsRow(this.goods)}
+      ${boughtGoodsRow(this.goods)}
       ${this.renderResult()}
     `;
   }

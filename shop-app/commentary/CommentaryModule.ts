@@ -1,6 +1,7 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
-import { type OrderedGoods, orderedGoodsRow } from '../../domain/orders/OrderedGoods';
+import { boughtGoodsRow } from '../../domain/goods/boughtGoodsRow';
+import type { OrderedGoods } from '../../domain/orders/OrderedGoods';
 import { pickPhotos } from '../../framework/server/uploadPhotos';
 import '../../framework/widgets/forms/InputRow';
 import type { InputRow } from '../../framework/widgets/forms/InputRow';
@@ -34,7 +35,7 @@ export class CommentaryModule extends LitElement {
 
   override render() {
     return html`
-      ${orderedGoodsRow(this.goods)}
+      ${boughtGoodsRow(this.goods)}
       <input-row lines="4" maxlength="500" placeholder="商品怎么样？说说您的感受吧"></input-row>
       <photo-picker .pick=${pickPhotos}></photo-picker>
     `;

@@ -2,7 +2,8 @@ import { html } from 'lit';
 import { commentDetail } from '../../contract/comments';
 import { readComment } from '../../domain/comments/BuyerComment';
 import { shownComment } from '../../domain/comments/openCommentPages';
-import { orderedGoodsRow, readOrderedGoods } from '../../domain/orders/OrderedGoods';
+import { boughtGoodsRow } from '../../domain/goods/boughtGoodsRow';
+import { readOrderedGoods } from '../../domain/orders/OrderedGoods';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { post } from '../../framework/server/post';
 import { number, text } from '../../framework/server/sent';
@@ -19,7 +20,7 @@ startDetailPage({
       stars=${number(body.STAR)}
       address=${text(body.CONTENT_URL)}
     ></comment-detail-view>
-    ${body.SKU ? html`<div>${orderedGoodsRow(readOrderedGoods(body.SKU))}</div>` : ''}
+    ${body.SKU ? html`<div>${boughtGoodsRow(readOrderedGoods(body.SKU))}</div>` : ''}
   `,
   refreshOnResume: false,
   places: appPlaces,

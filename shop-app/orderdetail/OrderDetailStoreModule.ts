@@ -1,8 +1,9 @@
-import { css, html, LitElement, nothing } from 'lit';
+import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import '../../domain/checkout/StoreListModule';
 import type { Order, OrderGoods, OrderPart } from '../../domain/orders/Order';
-import { type OperationOutcome, orderButtons } from '../../domain/orders/operations';
+import '../../domain/orders/OrderOperations';
+import type { OperationOutcome } from '../../domain/orders/operations';
 import { orderGoodsRow } from '../../domain/orders/orderGoodsRow';
 import { orderKindOf } from '../../domain/orders/orderKinds';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
@@ -17,13 +18,6 @@ export class OrderDetailStoreModule extends LitElement {
         display: block;
         width: 100%;
       }
-      .operations {
-        display: flex;
-        flex-wrap: wrap;
-        justify-content: flex-end;
-        gap: 0 calc(20 * var(--px));
-        padding: 0 calc(30 * var(--px)) calc(10 * var(--px));
-      }
     `,
   ];
 
@@ -35,11 +29,14 @@ export class OrderDetailStoreModule extends LitElement {
   private renderGoods(goods: OrderGoods) {
     const { order } = this;
     const { openGoods } = orderKindOf(order);
-    const buttons = orderButtons(goods.operations, { order, goods, pagesToClose: 2 }, this.settle);
     const row = orderGoodsRow(goods, order);
     return html`
       ${openGoods ? html`<button class="goods" @click=${() => openGoods(goods)}>${row}</button>` : row}
-      ${buttons.length ? html`<div class="operations">${buttons}</div>` : nothing}
+      <order-operations
+        .codes=${goods.operations}
+        .subject=${{ order, goods, pagesToClose: 2 }}
+        .settle=${this.settle}
+      ></order-operations>
     `;
   }
 
