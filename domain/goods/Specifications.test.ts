@@ -36,6 +36,24 @@ test.each([
   expect(mugs.leadsToSku(choiceOf(pairs), property, value)).toBe(leads);
 });
 
+test('of two SKUs that fit a choice the last one counts', () => {
+  const towels = new Specifications({
+    SKU_PROP: [{ SKU_PID: 12, SKU_PNAME: '颜色', SKU_VALUES: values('天青色') }],
+    SKU_MAP: { '12:1': { skuid: 1 }, '12:1;': { skuid: 2 } },
+  } as Sent<GoodsDetail>);
+  expect(towels.skuOf({ 12: '1' })?.id).toBe('2');
+});
+
+test('goods without properties are the one thing that there is to buy', () => {
+  expect(new Specifications({ SKU_MAP: { '0:0': { skuid: 5 } } } as Sent<GoodsDetail>).skuOf({})?.id).toBe(
+    '5',
+  );
+});
+
+test('values that the goods no longer have are not chosen', () => {
+  expect(mugs.offeredOf('12:9;13:2;14:1')).toEqual({ 13: '2' });
+});
+
 test('a SKU has the names of its values and its price as it was sent', () => {
   const [set] = mugs.skus;
   expect(set).toMatchObject({ name: '天青色 四件套', price: '59.00', stock: 3, discount: '', picture: '' });

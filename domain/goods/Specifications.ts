@@ -62,10 +62,21 @@ export class Specifications {
     });
   }
 
+  /** Reads values as choiceOf does, without those that the goods no longer have. */
+  offeredOf(pairs: string): Choice {
+    const choice = choiceOf(pairs);
+    const offered = this.properties.filter(({ id, values }) =>
+      values.some((value) => value.id === choice[id]),
+    );
+    return Object.fromEntries(offered.map(({ id }) => [id, choice[id]!]));
+  }
+
   /** The SKU that a choice leads to; undefined while a property is left open, and when nobody sells it so. */
   skuOf(choice: Choice): GoodsSku | undefined {
+    // Goods of one kind have nothing to choose, though their only SKU has a key: "0:0".
+    if (!this.properties.length) return this.skus.at(-1);
     const isWhole = this.properties.every(({ id }) => choice[id]);
-    return isWhole ? this.skus.find((sku) => isAmong(sku.choice, choice)) : undefined;
+    return isWhole ? this.skus.filter((sku) => isAmong(sku.choice, choice)).at(-1) : undefined;
   }
 
   /** Whether a value leads to a SKU, together with what is chosen of the other properties. */

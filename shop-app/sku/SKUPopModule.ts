@@ -2,7 +2,7 @@ import { css, html, nothing } from 'lit';
 import { customElement, state } from 'lit/decorators.js';
 import '../../domain/checkout/DefaultBottomRight';
 import '../../domain/goods/GoodsPrice';
-import { type Choice, choiceOf, type GoodsProperty, type GoodsSku } from '../../domain/goods/Specifications';
+import type { Choice, GoodsProperty, GoodsSku } from '../../domain/goods/Specifications';
 import { fenOf, yuanText } from '../../framework/runtime/money';
 import { toast } from '../../framework/runtime/toast';
 import '../../framework/widgets/buttons/KQCloseButton';
@@ -100,7 +100,7 @@ export class SKUPopModule extends BasePopupWindow {
   choose(goods: Goods, values: string, purchase: Purchase): void {
     this.goods = goods;
     this.purchase = purchase;
-    this.choice = choiceOf(values);
+    this.choice = goods.specifications.offeredOf(values);
     this.quantity = 1;
     this.showOverlay();
   }
