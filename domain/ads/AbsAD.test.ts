@@ -67,6 +67,23 @@ test('a tap is counted twice and then opens the target', async () => {
   for (const end of ends) end();
 });
 
+test('the phone is told of exactly two ads, and opens what they lead to', async () => {
+  const targets: unknown[] = [];
+  const end = listen(ModuleLoadEvent, ({ target }) => targets.push(target));
+  vi.spyOn(window, 'fetch').mockResolvedValue(
+    reply(
+      ad('云卡', { PIC_GOTO: 'module=buscard-app&page=cardinfo' }),
+      ad('湖边', { PIC_URL: `${picture}#2` }),
+    ),
+  );
+  place();
+  await expect.poll(() => [window.url1, window.url2]).toEqual([picture, `${picture}#2`]);
+  window.pushToUrl1?.();
+  window.pushToUrl2?.();
+  expect(targets).toEqual(['module=buscard-app&page=cardinfo']);
+  end();
+});
+
 test('a failed call leaves the ads and can be repeated; an empty answer hides the banner', async () => {
   const fetch = vi.spyOn(window, 'fetch').mockResolvedValueOnce(reply(ad('云卡')));
   const banner = place();

@@ -1,4 +1,4 @@
-import { css, html, LitElement } from 'lit';
+import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { type Ad, type AdList, adList } from '../../contract/ads';
 import { onPullDown } from '../../framework/page/pullDown';
@@ -7,6 +7,7 @@ import { ModuleLoadEvent, RecordEvent } from '../../framework/runtime/events';
 import { postStoredFirst } from '../../framework/server/post';
 import { list, type Sent, text } from '../../framework/server/sent';
 import '../../framework/widgets/pictures/CacheImage';
+import { tellHostOfTwo } from '../../framework/widgets/pictures/tellHostOfTwo';
 import { isValidAd } from './isValidAd';
 import '../../framework/widgets/buttons/XTapFlowPanel';
 import '../../framework/widgets/pictures/ZSlider';
@@ -48,6 +49,12 @@ export class AbsAD extends LitElement {
     if (!this.slotId) this.ads = {};
     else onPullDown(() => this.loadAds());
     this.loadAds();
+  }
+
+  override updated(changed: PropertyValues) {
+    if (!changed.has('ads')) return;
+    const texts = (key: 'PIC_URL' | 'PIC_GOTO') => this.validAds.map((ad) => text(ad[key]));
+    tellHostOfTwo(texts('PIC_URL'), texts('PIC_GOTO'));
   }
 
   /** Asks for the ads anew. */

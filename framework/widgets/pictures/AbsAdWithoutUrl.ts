@@ -1,9 +1,10 @@
-import { css, html, LitElement } from 'lit';
+import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { fire } from '../../runtime/eventBus';
 import { ModuleLoadEvent } from '../../runtime/events';
 import '../buttons/XTapFlowPanel';
 import './CacheImage';
+import { tellHostOfTwo } from './tellHostOfTwo';
 import './ZSlider';
 
 /** The pictures of goods, a store or a brand, one at a time. */
@@ -25,6 +26,10 @@ export class AbsAdWithoutUrl extends LitElement {
   /** In design pixels; the width is that of the page's layout. */
   @property({ type: Number }) adHeight = 750;
   @property() indicator: 'dots' | 'number' = 'dots';
+
+  override updated(changed: PropertyValues) {
+    if (changed.has('pictures')) tellHostOfTwo(this.pictures);
+  }
 
   private renderPicture(address: string, target = '') {
     const picture = html`<cache-image loading="eager" src=${address}></cache-image>`;
