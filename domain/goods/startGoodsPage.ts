@@ -77,7 +77,7 @@ interface GoodsPageOptions<Goods extends { name: string }>
   /** Others change them while the page is covered: they are loaded anew whenever it is seen again. */
   isLive?: boolean;
   /** Runs at the start, and whenever the page is seen again. */
-  onSeen?: () => void;
+  onSeen?: (isAgain: boolean) => void;
 }
 
 /** Starts a page that shows goods, whether they are for sale, to be tried or to be won. */
@@ -98,12 +98,12 @@ export function startGoodsPage<Goods extends { name: string }>(options: GoodsPag
       onPageStart() {
         setRightItem({ id: 'share', icon: `${textGlobal('SHARE')}.png` });
         load();
-        onSeen?.();
+        onSeen?.(false);
       },
       onPageResume() {
         // Another user may have logged in meanwhile.
         if (isLive || appSession.id !== shownSession) load();
-        onSeen?.();
+        onSeen?.(true);
       },
       onMenuSelect: view.shareShown,
     },

@@ -49,13 +49,20 @@ export class SkuDetailBizDriver {
     return goods;
   };
 
-  readonly refreshCartCount = async (): Promise<void> => {
-    if (!isLoggedIn()) this.view.cartCount = 0;
-    if (!isLoggedIn() || this.isOffline) return;
+  /** The page of offline goods begins without the cart. */
+  readonly onSeen = (isAgain: boolean): void => {
+    if (isAgain || !this.isOffline) this.refreshCartCount();
+  };
+
+  private async refreshCartCount(): Promise<void> {
+    if (!isLoggedIn()) {
+      this.view.cartCount = 0;
+      return;
+    }
     this.inCart = undefined;
     const cart = await post(cartQuantity, {}, { cancelPrevious: true, quiet: true });
     if (cart) this.view.cartCount = this.inCart = number(cart.SKU_NUM);
-  };
+  }
 
   readonly share = ({ name, description, pictures: [picture = ''] }: Goods): Promise<void> => {
     this.chooser.hideOverlay();

@@ -12,7 +12,7 @@ startGoodsPage({
   content: withValues(view, { actions: driver, offline: isOffline }),
   loadGoods: driver.loadGoods,
   share: driver.share,
-  onSeen: driver.refreshCartCount,
+  onSeen: driver.onSeen,
   places: appPlaces,
   dropRepeatedAddress: true,
 });
