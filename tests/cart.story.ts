@@ -1,4 +1,4 @@
-import { cartList, clearInvalidInCart, deleteFromCart, editCart } from '../contract/cart';
+import { cartList, clearInvalidInCart, deleteFromCart } from '../contract/cart';
 import { settlement } from '../contract/checkout';
 import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
@@ -86,10 +86,14 @@ test('numbers that the city refuses stay open to be changed, and outlive the end
   await tapMenu(phone, '编辑');
   // Two are all that one user may buy.
   await expect(phone.top.getByRole('textbox').first()).toHaveValue('2');
-  await tapIn(phone, '砂锅', '增加');
-  city.refuse(editCart, 'SHP100011', '砂锅库存不足', { once: true });
+  for (const name of ['砂锅', '绿茶']) await tapIn(phone, name, '增加');
+  const pot = wangIn(phone).cart[1]!.sku;
+  pot.stock = 1;
   await tapMenu(phone, '完成');
-  await expect(phone.toast).toHaveText('砂锅库存不足');
+  await expect(phone.toast).toContainText('砂锅');
+  // The other store has taken its number.
+  await expect.poll(() => held(phone)).toEqual({ 台灯: 5, 砂锅: 1, 绿茶: 2 });
+  pot.stock = 2;
 
   await box(phone, '绿茶').tap();
   await button(phone, '删除').dblclick();

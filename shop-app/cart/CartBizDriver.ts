@@ -90,19 +90,26 @@ export class CartBizDriver implements StoreActions, SkuActions, BottomActions {
 
   readonly close = (stores: readonly CartStore[]): Promise<void> =>
     submitOnce(async () => {
-      const changed = stores.flatMap((store) => this.cart.changed(store));
-      const SKU_LIST = changed.map(({ id, quantity }) => ({ SKU_ID: id, SKU_NUM: quantity }));
-      if (SKU_LIST.length) {
-        const isSaved = await this.change(editCart, { SKU_LIST }, (now) =>
-          changed.every(({ id, quantity }) => now.some((one) => one.id === id && one.quantity === quantity)),
-        );
-        if (!isSaved) return;
-        this.changes++;
-        toast('更新成功');
-      }
-      this.cart.close(stores, changed);
-      this.show();
+      const isEdited = stores.some((store) => this.cart.changed(store).length);
+      const answers = await Promise.all(stores.map((store) => this.save(store)));
+      if (isEdited && answers.every(Boolean)) toast('更新成功');
     });
+
+  /** Each store is saved for itself: what the city refuses of one holds up no other. */
+  private async save(store: CartStore): Promise<boolean> {
+    const changed = this.cart.changed(store);
+    const SKU_LIST = changed.map(({ id, quantity }) => ({ SKU_ID: id, SKU_NUM: quantity }));
+    if (SKU_LIST.length) {
+      const isSaved = await this.change(editCart, { SKU_LIST }, (now) =>
+        changed.every(({ id, quantity }) => now.some((one) => one.id === id && one.quantity === quantity)),
+      );
+      if (!isSaved) return false;
+      this.changes++;
+    }
+    this.cart.close([store], changed);
+    this.show();
+    return true;
+  }
 
   readonly delete = (): Promise<void> =>
     this.withChosen(async (goods) => {
