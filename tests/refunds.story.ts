@@ -1,4 +1,4 @@
-import { applyForRefund, modifyRefund, returnGoods } from '../contract/refunds';
+import { applyForRefund, modifyRefund, refundProcess, returnGoods } from '../contract/refunds';
 import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
 import { expect, type StoryPhone, test } from './story';
@@ -133,7 +133,10 @@ test('a photo that gets lost stops the form, and the seller says what is missing
 
   await button(phone, '提交申请').tap();
   await expect(phone.top.getByText('提交成功')).toBeVisible();
+  city.fail(refundProcess, { status: 500 }, { once: true });
   await phone.go('kqapp://open/shop-app/refunddetail.html');
+  await expect(phone.top.getByText('退款编号')).toBeVisible();
+  await button(phone, '重试').tap();
   await expect(head(phone)).toContainText('等待卖家处理');
   await waitDays(phone, 1);
   await expect(head(phone)).toContainText('只退款请上传照片说明');

@@ -18,8 +18,8 @@ export interface Refund extends RefundSubject {
   fee: string;
   memo: string;
   pictures: readonly string[];
-  /** The newest comes first. */
-  steps: readonly Step[];
+  /** The newest comes first. Without them nobody has said how far the refund has come. */
+  steps?: readonly Step[];
   operations: readonly number[];
 }
 
@@ -51,7 +51,7 @@ function readSteps({ LIST }: Process): Step[] {
 export function readRefund(
   id: string,
   detail: Sent<NonNullable<typeof refundDetail.body>>,
-  process: Process,
+  process: Process | undefined,
 ): Refund {
   const { STATE, OP } = { ...(detail as Process), ...process };
   const state = whole(STATE);
@@ -66,7 +66,7 @@ export function readRefund(
     fee: priceText(fen(detail.REFUND_FEE)),
     memo: filledText(detail.MEMO),
     pictures: texts(detail.PICS),
-    steps: readSteps(process),
+    steps: process && readSteps(process),
     operations,
   };
 }

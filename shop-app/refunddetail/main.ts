@@ -8,6 +8,7 @@ import { shownRefund } from '../../domain/results/openShopResults';
 import { serviceRow } from '../../domain/service/serviceRow';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import '../../framework/widgets/bars/BottomBar';
+import '../../framework/widgets/buttons/XTapButton';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import type { ListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/lists/StepList';
@@ -18,6 +19,9 @@ import { refundBanner } from './refundBanner';
 // Another page may leave another refund before this one is seen again.
 const id = shownRefund.read();
 
+/** How far the refund has come, as the city said last. */
+let known: Parameters<typeof readRefund>[2];
+
 const view: ListPage<Refund> = startDetailPage({
   async load() {
     if (!id) return null;
@@ -26,17 +30,22 @@ const view: ListPage<Refund> = startDetailPage({
       postUnlessGone(refundProcess, { REFUND_ID: id }),
     ]);
     if (detail === null || process === null) return null;
-    if (!detail || !process) return undefined;
-    const refund = readRefund(id, detail, process);
+    if (!detail) return undefined;
+    known = process ?? known;
+    const refund = readRefund(id, detail, known);
     setTitle(refund.isReturn ? '退货退款详情' : '退款详情');
     return refund;
   },
   show: (refund) => html`
-    <order-state-module .state=${refundBanner(refund)}></order-state-module>
+    ${refund.steps ? html`<order-state-module .state=${refundBanner(refund)}></order-state-module>` : nothing}
     <refund-detail-view .refund=${refund}></refund-detail-view>
     <section>
       <h2>${refund.isReturn ? '退货退款流程' : '退款流程'}</h2>
-      <step-list .steps=${refund.steps}></step-list>
+      ${
+        refund.steps
+          ? html`<step-list .steps=${refund.steps}></step-list>`
+          : html`<x-tap-button kind="text" .act=${() => view.list.refreshAllPages()}>重试</x-tap-button>`
+      }
     </section>
     ${serviceRow({ title: '退款详情', url: 'shop-app/refunddetail.html', data: id })}
   `,

@@ -16,5 +16,5 @@ const sentBack: StateBanner = { icon: truckIcon, title: '等待卖家收货', hi
 /** What the seller wrote last takes the place of the usual hint. */
 export function refundBanner({ state, isSentBack, steps }: Refund): StateBanner {
   const banner = isSentBack ? sentBack : (banners[state] ?? { icon: timeIcon, title: '退款处理中' });
-  return { ...banner, hint: steps[0]?.note || banner.hint };
+  return { ...banner, hint: steps?.[0]?.note || banner.hint };
 }
