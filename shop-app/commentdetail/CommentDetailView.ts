@@ -30,7 +30,7 @@ export class CommentDetailView extends LitElement {
     return html`
       <comment-head icon=${icon} writer=${writer} time=${time} ?recommended=${rank === 1}></comment-head>
       <div class="stars">对商品的印象：<comment-star starLevel=${this.stars}></comment-star></div>
-      <sku-pic-detail-module address=${this.address}></sku-pic-detail-module>
+      <sku-pic-detail-module unlinked address=${this.address}></sku-pic-detail-module>
     `;
   }
 }

@@ -26,8 +26,8 @@ test.each([
   expect(await sanitized(markup)).toBe(safe);
 });
 
-const open = (address: string) => {
-  const block = withValues(new SKUPicDetailModule(), { address });
+const open = (address: string, options: Partial<SKUPicDetailModule> = {}) => {
+  const block = withValues(new SKUPicDetailModule(), { address, ...options });
   document.body.append(block);
   return { block, detail: () => block.shadowRoot!.querySelector('#detail_div')!.innerHTML };
 };
@@ -44,6 +44,12 @@ test('font sizes meant for the design grow with the phone', async () => {
     '0.426667rem',
     '33px',
   ]);
+});
+
+test('what users write has no links', async () => {
+  vi.spyOn(window, 'fetch').mockResolvedValue(new Response('<p><a href="https://a.example">请登录</a></p>'));
+  const { detail } = open('https://shop.example/7.html', { unlinked: true });
+  await vi.waitFor(() => expect(detail()).toContain('<p>请登录</p>'));
 });
 
 test('a late answer for earlier goods does not replace the later ones', async () => {

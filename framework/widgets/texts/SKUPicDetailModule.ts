@@ -1,7 +1,7 @@
 import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
 import { webAddress } from '../../runtime/webAddress';
-import { sanitizeMarkup } from './sanitizeMarkup';
+import { sanitizeMarkup, UNLINKED_TAGS } from './sanitizeMarkup';
 
 /** Sizes in pixels were meant for a screen 750 pixels wide: they grow with the phone. */
 const scaleSizes = (markup: string) =>
@@ -57,6 +57,8 @@ export class SKUPicDetailModule extends LitElement {
   @property() address = '';
   /** The markup itself, when it is at hand. */
   @property() markup = '';
+  /** Users wrote it: a link of theirs could lead to a false login page. */
+  @property({ type: Boolean }) unlinked = false;
 
   @state() private content?: DocumentFragment;
 
@@ -68,7 +70,11 @@ export class SKUPicDetailModule extends LitElement {
     const { address, markup } = this;
     const text = markup || (address && (await load(address)));
     if (!text || text === 'null') return;
-    const content = await sanitizeMarkup(scaleSizes(text), new URL(address, location.href).href);
+    const content = await sanitizeMarkup(
+      scaleSizes(text),
+      new URL(address, location.href).href,
+      this.unlinked ? UNLINKED_TAGS : undefined,
+    );
     const isOutdated = address !== this.address || markup !== this.markup;
     if (!isOutdated) this.content = content;
   }

@@ -1,9 +1,11 @@
 import { loadLibrary } from '../../runtime/loadLibrary';
 import { webAddress } from '../../runtime/webAddress';
 
-const TAGS =
-  'a b blockquote br center dd div dl dt em figcaption figure font h1 h2 h3 h4 h5 h6 hr i img li ol p pre s ' +
+/** Text and pictures that lead nowhere. */
+export const UNLINKED_TAGS =
+  'b blockquote br center dd div dl dt em figcaption figure font h1 h2 h3 h4 h5 h6 hr i img li ol p pre s ' +
   'section small span strong sub sup table tbody td tfoot th thead tr u ul';
+const TAGS = `a ${UNLINKED_TAGS}`;
 const ATTRIBUTES = 'align alt border color colspan height href rowspan size src style title valign width';
 
 /** Enough for a few lines that only inform. */
