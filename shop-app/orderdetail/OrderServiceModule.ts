@@ -1,7 +1,6 @@
-import { css, html, LitElement, nothing } from 'lit';
+import { css, html, LitElement } from 'lit';
 import { customElement } from 'lit/decorators.js';
 import { openServiceChat } from '../../domain/service/openServiceChat';
-import { switchGlobal } from '../../framework/runtime/globals';
 import { callService } from '../../framework/runtime/phone/customerService';
 import '../../framework/widgets/icons/IconFont';
 import { phoneIcon, serviceIcon } from '../../framework/widgets/icons/icons';
@@ -9,7 +8,7 @@ import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 
 const openChat = () => openServiceChat({ title: '订单详情', url: 'shop-app/orderdetail.html' });
 
-/** The ways to the city's service: the chat where there is one, and the telephone. */
+/** The ways to the city's service: the chat and the telephone. */
 @customElement('order-service-module')
 export class OrderServiceModule extends LitElement {
   static override styles = [
@@ -38,11 +37,7 @@ export class OrderServiceModule extends LitElement {
 
   override render() {
     return html`<div>
-      ${
-        switchGlobal('NEED_SERVICE')
-          ? html`<button @click=${openChat}><icon-font .icon=${serviceIcon}></icon-font>在线客服</button>`
-          : nothing
-      }
+      <button @click=${openChat}><icon-font .icon=${serviceIcon}></icon-font>在线客服</button>
       <button @click=${callService}><icon-font .icon=${phoneIcon}></icon-font>电话客服</button>
     </div>`;
   }
