@@ -21,7 +21,6 @@ export const CollectionPlace: Place = {
 export const StaffStorePlace: Place = {
   token: 'staffstore',
   module: 'module=shop-app&page=staffstore',
-  rv: true,
 };
 export const CartPlace: Place = { token: 'cart', module: 'module=shop-app&page=cart', rv: true };
 export const CouponChoosePlace: Place = {
@@ -31,7 +30,6 @@ export const CouponChoosePlace: Place = {
 export const CouponGetPlace: Place = {
   token: 'couponget',
   module: 'module=shop-app&page=couponchoose&biz=couponget',
-  rv: true,
 };
 export const PreOrderPlace: Place = { token: 'shoppreorder', module: 'module=shop-app&page=preorder' };
 export const ExtractedPreOrderPlace: Place = {
@@ -114,7 +112,6 @@ export const CommentSuccessPlace: Place = {
 export const CommentListPlace: Place = {
   token: 'commentlist',
   module: 'module=shop-app&page=commentlist',
-  rv: true,
 };
 export const CommentDetailPlace: Place = {
   token: 'commentdetail',
