@@ -113,6 +113,11 @@ test('two choices in a row both count, however late the city answers the first',
   await expect(row(phone, '优惠券')).toContainText('不使用优惠券');
   late();
   await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+  // Beans take nothing off the price.
+  await expect(row(phone, '没有可用的试豆')).toBeHidden();
+  await row(phone, '没有可用的试豆').dispatchEvent('click');
+  await button(phone, '确认抵价').tap();
+  await expect(button(phone, '确认抵价')).toHaveCount(0);
   await choose(phone, '微信');
   await pay(phone).tap();
   await expect.poll(() => city.asked(addOrder)).toHaveLength(1);

@@ -6,6 +6,7 @@ import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/forms/InputRow';
 import type { InputRow } from '../../framework/widgets/forms/InputRow';
+import { uncheckedIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/lists/ListRow';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import { couponRowText } from '../coupons/couponRowText';
@@ -22,6 +23,7 @@ import './HasDefaultAddrInfoDisplay';
 import './NoDefaultAddrInfoDisplay';
 import type { PreOrderEvent } from './PreOrderEvent';
 import './StoreListModule';
+import { TryPointDialog } from './TryPointDialog';
 
 export interface CheckoutActions {
   changeAddress(): void;
@@ -114,7 +116,13 @@ export class CheckoutView extends LitElement {
       ${
         takesNoRemark
           ? nothing
-          : html`<input-row class="remark" id=${id} label="留言：" placeholder="选填，写给商家的话"></input-row>`
+          : html`<input-row
+              class="remark"
+              id=${id}
+              lines="2"
+              label="留言："
+              placeholder="选填，写给商家的话"
+            ></input-row>`
       }
     </store-list-module>`;
   }
@@ -123,8 +131,21 @@ export class CheckoutView extends LitElement {
     const { rows, coupons } = this.checkout;
     return html`<section class="card">
       ${rows.map(({ label, value }) => html`<list-row label=${label} value=${value}></list-row>`)}
-      ${coupons ? this.renderCoupons(coupons) : nothing}
+      ${coupons ? [this.renderCoupons(coupons), this.renderBeans()] : nothing}
     </section>`;
+  }
+
+  /** Nobody sees this row: no order takes beans. It stands last, else the row below it would begin with a line. */
+  private renderBeans() {
+    return html`<div hidden>
+      <list-row
+        arrow
+        label="试豆抵价"
+        value="没有可用的试豆"
+        .icon=${uncheckedIcon}
+        @click=${() => new TryPointDialog().showOverlay()}
+      ></list-row>
+    </div>`;
   }
 
   private renderCoupons({ offered, inForce }: CheckoutCoupons) {
