@@ -1,4 +1,5 @@
 import { addAddress, addressList, updateAddress } from '../contract/addresses';
+import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 
 const CHOICE = 'city-app/addrlist.html?biz=addrchoose';
@@ -6,8 +7,11 @@ const CHOICE = 'city-app/addrlist.html?biz=addrchoose';
 const button = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('button', { name });
 const box = (phone: StoryPhone, name: string) => phone.top.getByRole('textbox', { name });
 
+const saveItem = (phone: StoryPhone) =>
+  phone.screen.getByRole('button', { name: '保存', exact: true }).first();
+
 async function pickArea(phone: StoryPhone): Promise<void> {
-  await button(phone, /^地区/).tap();
+  await button(phone, /地区/).tap();
   await phone.screen.getByRole('button', { name: '确定' }).tap();
 }
 
@@ -35,7 +39,7 @@ test('an address that is edited keeps its area and stays the default, until it i
   await phone.open(CHOICE, { loggedIn: true });
   await button(phone, '编辑').first().tap();
   await box(phone, '姓名').fill('王满满');
-  await button(phone, '保存').tap();
+  await saveItem(phone).tap();
   await expect(button(phone, /^王满满/)).toBeVisible();
   expect(city.asked(updateAddress)[0]?.parameters).toMatchObject({ AREA_CODE: '980102', IS_DEFAULT: '1' });
 
@@ -43,6 +47,44 @@ test('an address that is edited keeps its area and stays the default, until it i
   await button(phone, '删除地址').tap();
   await phone.screen.getByRole('button', { name: '确定' }).tap();
   await expect(button(phone, /^王满满/)).toBeHidden();
+});
+
+test('the form of the login page takes any phone number, and keeps the default address unless told', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('city-app/login.html#newaddr:', { loggedIn: true });
+  await expect(phone.screen.getByText('新增收货地址')).toBeVisible();
+  await saveItem(phone).tap();
+  await expect(phone.toast).toHaveText('请选择所在地区！');
+  await pickArea(phone);
+  await box(phone, '收件人').fill('林'.repeat(16));
+  await saveItem(phone).tap();
+  await expect(phone.toast).toHaveText('收件人不得超过15字');
+  await box(phone, '收件人').fill('林');
+  await box(phone, '手机号码').fill('0571-87654321');
+  await box(phone, '详细地址').fill('花园路1号');
+  await saveItem(phone).dblclick();
+  await expect(phone.toast).toHaveText('地址添加成功！');
+  expect(city.asked(addAddress).map(({ parameters }) => parameters)).toMatchObject([
+    { NAME: '林', PHONE: '0571-87654321', IS_DEFAULT: '0' },
+  ]);
+
+  const [address] = city.residents
+    .withPhone(wang.phone)!
+    .addresses.filter(({ IS_DEFAULT }) => !Number(IS_DEFAULT));
+  const store = { lpckkgcj445vcsopkn: JSON.stringify(address) };
+  await phone.restart('city-app/login.html#editaddr:', { loggedIn: true, store });
+  await box(phone, '收件人').fill('');
+  await button(phone, '保存并设为默认地址').tap();
+  await expect(phone.toast).toHaveText('收件人不能为空');
+  await box(phone, '收件人').fill('王');
+  await saveItem(phone).tap();
+  await expect.poll(() => city.asked(updateAddress)).toHaveLength(1);
+  await phone.restart('city-app/login.html#editaddr:', { loggedIn: true, store });
+  await button(phone, '保存并设为默认地址').tap();
+  await expect.poll(() => city.asked(updateAddress)).toHaveLength(2);
+  expect(city.asked(updateAddress).map(({ parameters }) => parameters.IS_DEFAULT)).toEqual(['0', '1']);
 });
 
 test('who has no address yet can add one, also after the list has failed', async ({ phone, city }) => {

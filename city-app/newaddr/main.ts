@@ -2,10 +2,11 @@ import { html, nothing } from 'lit';
 import { addAddress, addressList, deleteAddress, updateAddress } from '../../contract/addresses';
 import { editedAddress } from '../../domain/address/openAddressPages';
 import { readAddress } from '../../domain/address/readAddress';
+import { loginPlace } from '../../domain/places/loginPlace';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { addressPicker } from '../../framework/runtime/phone/places';
-import { setTitle } from '../../framework/runtime/phone/titleBar';
+import { setRightItem, setTitle } from '../../framework/runtime/phone/titleBar';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { withValues } from '../../framework/runtime/withValues';
@@ -16,15 +17,27 @@ import '../../framework/widgets/buttons/KQCheckBox';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/forms/InputRow';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
+import '../../framework/widgets/icons/IconFont';
+import { deleteIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/lists/ListRow';
-import { addressFaults } from './addressFaults';
+import { addressForm, loginAddressForm } from './addressForms';
 
+declare global {
+  interface Window {
+    callHideFn?: () => void;
+  }
+}
+
+const form = loginPlace() ? loginAddressForm : addressForm;
 const isEditing = location.href.includes('editaddr');
 const edited = isEditing ? editedAddress.read() : undefined;
 const address = readAddress(edited ?? {});
+const mode = isEditing ? 'edit' : 'add';
 const canBeSaved = !isEditing || address.id;
 
 async function pickArea(): Promise<void> {
+  // The phone may call this to hide what lies over the form while the area is picked. Nothing does.
+  window.callHideFn = () => {};
   const picked = await addressPicker(address.areaCode);
   if (!picked) return;
   const { pname, cname, aname, acode } = picked;
@@ -37,66 +50,85 @@ async function remove(): Promise<void> {
   const asked = { ADDR_ID: address.id };
   const findOut = () => findGone(addressList, {}, saying(asked));
   const deleted = await post(deleteAddress, asked, { findOut });
-  if (deleted) await toastAndGoBack('地址已删除');
+  if (deleted) await toastAndGoBack(form.deleted);
 }
 
-setTitle(isEditing ? '编辑地址' : '新建地址');
+function hasArea(): boolean {
+  if (!address.area) toast('请选择所在地区！');
+  return Boolean(address.area);
+}
+
+/** Another save keeps what the address was. */
+async function saveAsDefault(): Promise<void> {
+  const { isDefault } = address;
+  address.isDefault = true;
+  await page.submit();
+  address.isDefault = isDefault;
+}
+
+const defaultBox = () => html`<div class="card">
+  <list-row
+    label="设为默认地址"
+    @click=${() => {
+      address.isDefault = !address.isDefault;
+      page.requestUpdate();
+    }}
+  >
+    <kq-check-box slot="end" label="设为默认地址" ?checked=${address.isDefault}></kq-check-box>
+  </list-row>
+</div>`;
+
+const editButtons = () => html`
+  ${
+    form.defaultBox
+      ? nothing
+      : html`<x-tap-button kind="outline" .act=${saveAsDefault}>保存并设为默认地址</x-tap-button>`
+  }
+  <x-tap-button kind="plain" .act=${() => submitOnce(remove)}>
+    <icon-font style="margin-right: 0.3em" .icon=${deleteIcon}></icon-font>删除地址
+  </x-tap-button>
+`;
+
+setTitle(form.titles[mode]);
+setRightItem({ id: 'save', text: '保存' });
 const page = startFormPage<'receiver' | 'phone' | 'detail'>({
   fields: () => html`
-    <div class="card">
+    <div class="card" .isRight=${form.areaFirst ? hasArea : undefined}>
       <input-row
         name="receiver"
-        label="姓名"
-        placeholder="请输入姓名"
+        label=${form.receiver.label}
+        placeholder=${form.receiver.placeholder}
         value=${address.receiver}
         autocomplete="name"
-        .check=${addressFaults.receiver}
+        .check=${form.receiver.check}
       ></input-row>
       <input-row
         name="phone"
-        label="电话"
+        label=${form.phone.label}
         type="tel"
-        placeholder="请输入电话"
+        placeholder=${form.phone.placeholder}
         value=${address.phone}
         autocomplete="tel-national"
-        .check=${addressFaults.phone}
+        .check=${form.phone.check}
       ></input-row>
-      <list-row arrow label="地区" value=${address.area || '请选择'} @click=${pickArea}></list-row>
+      <list-row arrow label=${form.area} value=${address.area || '请选择'} @click=${pickArea}></list-row>
       <input-row
         name="detail"
-        label="详细地址"
+        label=${form.detail.label}
         lines="3"
-        placeholder="街道、楼号、门牌"
+        placeholder=${form.detail.placeholder}
         value=${address.detail}
-        .check=${addressFaults.detail}
+        .check=${form.detail.check}
       ></input-row>
     </div>
-    <div class="card">
-      <list-row
-        label="设为默认地址"
-        @click=${() => {
-          address.isDefault = !address.isDefault;
-          page.requestUpdate();
-        }}
-      >
-        <kq-check-box slot="end" label="设为默认地址" ?checked=${address.isDefault}></kq-check-box>
-      </list-row>
-    </div>
-    ${
-      edited
-        ? html`<x-tap-button kind="text" .act=${() => submitOnce(remove)}>删除地址</x-tap-button>`
-        : nothing
-    }
+    ${form.defaultBox ? defaultBox() : nothing}
+    ${edited ? editButtons() : nothing}
   `,
   button: '保存',
   bottom: true,
   async send({ receiver, phone, detail }) {
-    if (!canBeSaved) return;
-    if (!address.area) {
-      toast('请选择所在地区！');
-      return;
-    }
-    const form = {
+    if (!canBeSaved || !hasArea()) return;
+    const asked = {
       NAME: receiver,
       PHONE: phone,
       DETAIL_ADDR: detail,
@@ -106,10 +138,11 @@ const page = startFormPage<'receiver' | 'phone' | 'detail'>({
     } as const;
     const isSame = saying({ NAME: receiver, PHONE: phone, AREA_CODE: address.areaCode, ADDR_DETAIL: detail });
     const saved = edited
-      ? await post(updateAddress, { ...form, ADDR_ID: address.id })
-      : await post(addAddress, form, { findOut: () => findEntry(addressList, {}, isSame) });
+      ? await post(updateAddress, { ...asked, ADDR_ID: address.id })
+      : await post(addAddress, asked, { findOut: () => findEntry(addressList, {}, isSame) });
     if (!saved) return;
     const id = address.id || text((saved as { ADDR_ID?: unknown }).ADDR_ID);
-    await toastAndGoBack('地址保存成功', undefined, id && `addrid=${id}`);
+    await toastAndGoBack(form.saved[mode], undefined, form.givesId && id ? `addrid=${id}` : undefined);
   },
+  driver: { onMenuSelect: () => page.submit() },
 });

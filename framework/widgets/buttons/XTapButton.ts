@@ -125,7 +125,8 @@ export class XTapButton extends LitElement {
     this.addEventListener('click', this.tap);
   }
 
-  private async tap(): Promise<void> {
+  /** Does what a tap does. Ends with the work. */
+  async tap(): Promise<void> {
     const work = this.disabled || this.busy ? undefined : this.act?.();
     if (!(work instanceof Promise)) return;
     this.busy = true;

@@ -55,7 +55,12 @@ export class InputForm extends LitElement {
     return Object.fromEntries(this.rows.map((row) => [row.getAttribute('name') ?? '', row.text]));
   }
 
-  private readonly submit = async (): Promise<void> => {
+  /** Sends the form off as its button does. */
+  submit(): Promise<void> {
+    return this.sender.tap();
+  }
+
+  private readonly sendRight = async (): Promise<void> => {
     const parts = this.lastFirst ? this.parts.reverse() : this.parts;
     if (!parts.every((part) => part.isRight?.() ?? true)) return;
     await submitOnce(async () => {
@@ -72,17 +77,17 @@ export class InputForm extends LitElement {
     const { rows } = this;
     const next = rows[rows.indexOf(event.target as InputRow) + 1];
     if (next) next.focus();
-    else this.sender.click();
+    else this.submit();
   }
 
   override render() {
-    const { submit, disabled, button } = this;
+    const { sendRight, disabled, button } = this;
     return html`
       <slot @keydown=${this.onKey}></slot>
       ${
         this.bottom
-          ? html`<big-bottom-button class="send" ?disabled=${disabled} .act=${submit}>${button}</big-bottom-button>`
-          : html`<x-tap-button class="send" ?disabled=${disabled} .act=${submit}>${button}</x-tap-button>`
+          ? html`<big-bottom-button class="send" ?disabled=${disabled} .act=${sendRight}>${button}</big-bottom-button>`
+          : html`<x-tap-button class="send" ?disabled=${disabled} .act=${sendRight}>${button}</x-tap-button>`
       }
     `;
   }

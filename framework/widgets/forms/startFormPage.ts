@@ -1,4 +1,4 @@
-import { html, LitElement } from 'lit';
+import { css, html, LitElement } from 'lit';
 import { customElement, query } from 'lit/decorators.js';
 import { type PageOptions, startPage } from '../../page/startPage';
 import { citySkin } from '../styles/citySkin';
@@ -18,7 +18,15 @@ interface FormPageOptions<Name extends string> extends Omit<PageOptions, 'view'>
 /** The view of a page that is one form. Ask it for an update when the fields have to be drawn anew. */
 @customElement('form-page')
 export class FormPage extends LitElement {
-  static override styles = citySkin;
+  static override styles = [
+    citySkin,
+    css`
+      /* What else can be done than to send the form off. */
+      x-tap-button {
+        margin: calc(20 * var(--px)) calc(30 * var(--px));
+      }
+    `,
+  ];
 
   options!: Pick<FormPageOptions<string>, 'fields' | 'send' | 'button' | 'bottom'>;
 
@@ -27,6 +35,11 @@ export class FormPage extends LitElement {
   /** What stands in the rows by now. */
   get values(): FormValues {
     return this.form.values;
+  }
+
+  /** Sends the form off from elsewhere, such as the title bar. */
+  submit(): Promise<void> {
+    return this.form.submit();
   }
 
   override render() {

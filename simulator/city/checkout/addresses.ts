@@ -32,7 +32,8 @@ const home: Address[] = [
 
 const check = ({ NAME, PHONE, AREA, DETAIL_ADDR }: AddressForm) => {
   if (!NAME.trim() || !DETAIL_ADDR.trim()) throw new Refusal('ADR100001', '请填写收货人和详细地址');
-  if (!/^1\d{10}$/.test(PHONE)) throw new Refusal('ADR100002', '手机号码格式错误');
+  // Who takes the goods may have no mobile phone.
+  if (!PHONE.trim()) throw new Refusal('ADR100002', '请填写电话');
   if (!AREA) throw new Refusal('ADR100003', '请选择所在地区！');
 };
 
