@@ -1,11 +1,11 @@
 import { pointBalance, pointRecordList, pointTaskList } from '../../contract/points';
 import { buildUndoneTaskMap } from '../../domain/points/undoneTasks';
+import { loadWhenSeen } from '../../framework/page/loadWhenSeen';
 import type { BizDriver } from '../../framework/page/startPage';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { hideTitleBar, setRightItem } from '../../framework/runtime/phone/titleBar';
-import { appSession } from '../../framework/runtime/session';
 import { registerWithShell } from '../../framework/runtime/shell';
 import { post } from '../../framework/server/post';
 import { postPage } from '../../framework/server/postPage';
@@ -16,7 +16,13 @@ import type { PointTaskActions, PointTaskView } from './PointTaskView';
 
 /** Asks anew whenever the page is seen again: the user may have done a task meanwhile. */
 export class PointTaskBizDriver implements BizDriver, PointTaskActions {
-  private shownSession?: string;
+  private readonly lookAtList = loadWhenSeen(
+    () => {
+      this.view.balance = undefined;
+      this.view.list.reloadFirstPage();
+    },
+    () => this.view.list.refreshAllPages(),
+  );
 
   constructor(private readonly view: PointTaskView) {
     view.actions = this;
@@ -53,13 +59,7 @@ export class PointTaskBizDriver implements BizDriver, PointTaskActions {
   };
 
   private look(): void {
-    if (appSession.id === this.shownSession) {
-      this.view.list.refreshAllPages();
-    } else {
-      this.shownSession = appSession.id;
-      this.view.balance = undefined;
-      this.view.list.reloadFirstPage();
-    }
+    this.lookAtList();
     this.loadBalance();
   }
 

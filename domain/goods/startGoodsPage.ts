@@ -1,9 +1,9 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, query, state } from 'lit/decorators.js';
+import { loadWhenSeen } from '../../framework/page/loadWhenSeen';
 import { type PageOptions, startPage } from '../../framework/page/startPage';
 import { textGlobal } from '../../framework/runtime/globals';
 import { hideTitleBar, setRightItem } from '../../framework/runtime/phone/titleBar';
-import { appSession } from '../../framework/runtime/session';
 import { withValues } from '../../framework/runtime/withValues';
 import '../../framework/widgets/bars/ShowFixedOnScroll';
 import '../../framework/widgets/bars/SkuTitleBar';
@@ -84,10 +84,11 @@ interface GoodsPageOptions<Goods extends { name: string }>
 export function startGoodsPage<Goods extends { name: string }>(options: GoodsPageOptions<Goods>): void {
   const { loadGoods, content, share, isLive, onSeen, ...page } = options;
   const view = withValues(new GoodsPage<Goods>(), { loadGoods, content, share });
-  let shownSession = '';
-  const load = () => {
-    shownSession = appSession.id;
-    view.load();
+  const load = () => view.load();
+  const lookAtGoods = loadWhenSeen(load, isLive ? load : undefined);
+  const look = (isAgain: boolean) => {
+    lookAtGoods();
+    onSeen?.(isAgain);
   };
 
   hideTitleBar();
@@ -97,14 +98,9 @@ export function startGoodsPage<Goods extends { name: string }>(options: GoodsPag
     driver: {
       onPageStart() {
         setRightItem({ id: 'share', icon: `${textGlobal('SHARE')}.png` });
-        load();
-        onSeen?.(false);
+        look(false);
       },
-      onPageResume() {
-        // Another user may have logged in meanwhile.
-        if (isLive || appSession.id !== shownSession) load();
-        onSeen?.(true);
-      },
+      onPageResume: () => look(true),
       onMenuSelect: view.shareShown,
     },
   });

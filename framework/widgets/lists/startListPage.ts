@@ -1,10 +1,10 @@
 import { css, html, LitElement, nothing, type TemplateResult } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import type { ApiCall, ListBody, PageIndex } from '../../../contract/ApiCall';
+import { loadWhenSeen } from '../../page/loadWhenSeen';
 import { onPullDown } from '../../page/pullDown';
 import { type BizDriver, type PageOptions, startPage } from '../../page/startPage';
 import { onSeenAgain } from '../../page/visit';
-import { appSession } from '../../runtime/session';
 import { withValues } from '../../runtime/withValues';
 import { postPage } from '../../server/postPage';
 import type { Sent } from '../../server/sent';
@@ -157,21 +157,16 @@ export function listDriver<Item>(
   refreshOnResume = false,
   begin?: () => void,
 ): BizDriver {
-  let shownSession = '';
-  const load = () => {
-    shownSession = appSession.id;
-    view.list.reloadFirstPage();
-  };
+  const look = loadWhenSeen(
+    () => view.list.reloadFirstPage(),
+    () => refreshOnResume && view.list.refreshAllPages(),
+  );
   return {
     onPageStart() {
       begin?.();
-      load();
+      look();
     },
-    onPageResume() {
-      // Another user may have logged in meanwhile.
-      if (appSession.id !== shownSession) load();
-      else if (refreshOnResume) view.list.refreshAllPages();
-    },
+    onPageResume: look,
   };
 }
 
