@@ -1,4 +1,5 @@
 import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
+import type { ApplicationState } from './cards';
 import type { KQPayType } from './payTypes';
 
 // Applying for a card of plastic, reporting a lost one, applying for a card in the phone.
@@ -74,12 +75,11 @@ export const payApplication = changeCall<
   { PAYMENT_STR: string }
 >('buscard-api/buscard/apply/pay');
 
-/** APPLY_STATE as in the detail of an application. */
 export interface ApplicationRecord {
   APPLY_RECORD_ID: string;
   ORDER_NO: string;
   CARD_TYPE: number;
-  APPLY_STATE: number;
+  APPLY_STATE: ApplicationState;
   APPLY_DATE: string;
   TOTAL_AMOUNT: number;
 }
@@ -88,10 +88,17 @@ export const applicationList = apiCall<PageParameters, ListBody<ApplicationRecor
   'buscard-api/buscard/apply/list',
 );
 
+export const LossState = {
+  refused: -1,
+  reported: 0,
+  registered: 1,
+} as const;
+export type LossState = (typeof LossState)[keyof typeof LossState];
+
 export interface LossRecord {
   CARD_NO: string;
   CARD_TYPE: number;
-  STATE: number;
+  STATE: LossState;
   RENT_BIKE: number;
   LOSS_DATE: string;
 }

@@ -3,11 +3,20 @@ import { apiCall, changeCall, type ListBody, type NoParameters, type PageParamet
 /** The two cards that live in the phone: the city's and the one for its staff. */
 export type CardKind = 'zdk_buscard' | 'zdk_staffcard';
 
+/** Of a card in the phone. Only an open one can be used. */
+export const CardState = {
+  notOpened: 0,
+  /** Applied for, and not open yet. */
+  applied: 1,
+  open: 2,
+  frozen: 3,
+} as const;
+export type CardState = (typeof CardState)[keyof typeof CardState];
+
 /** A card in the phone. */
 export interface VirtualCard {
   CARD_TYPE: CardKind;
-  /** 2 usable, 3 frozen, any other not opened yet. */
-  STATE: number;
+  STATE: CardState;
   CARD_NO: string;
   /** Yuan. */
   AMOUNT: number;
@@ -26,11 +35,17 @@ export const rideCode = apiCall<{ CARD_NO: string; CARD_TYPE: CardKind }, { QRCO
   'buscard-api/vcard/QRCode',
 );
 
+export const VirtualApplicationState = {
+  refused: -1,
+  underWay: 1,
+  done: 2,
+} as const;
+export type VirtualApplicationState = (typeof VirtualApplicationState)[keyof typeof VirtualApplicationState];
+
 /** The application for a card in the phone. */
 export interface VirtualCardApplication {
   APPLY_ID: string;
-  /** -1 refused. */
-  STATE: number;
+  STATE: VirtualApplicationState;
   REAL_NAME: string;
   PHONE_NO: string;
   ID_CARD_NUMBER: string;
@@ -60,11 +75,18 @@ export const bindIcCard = changeCall<{ ID_CARD_NUMBER?: string; REAL_NAME?: stri
   '/buscard/bind',
 );
 
+export const ApplicationState = {
+  refused: -1,
+  unpaid: 0,
+  paid: 1,
+  sent: 2,
+} as const;
+export type ApplicationState = (typeof ApplicationState)[keyof typeof ApplicationState];
+
 /** An application for a card of plastic. */
 export interface CardApplication {
   APPLY_RECORD_ID: string;
-  /** 0 to be paid, 1 under way, 2 done, -1 refused. */
-  APPLY_STATE: number;
+  APPLY_STATE: ApplicationState;
   FAIL_REASON: string;
   CARD_TYPE: number;
   LOGISTICS_NO: string;

@@ -22,9 +22,14 @@ export interface Draw extends Issue {
 /** What a try costs. */
 export type TryPrice = Record<PayMode, number>;
 
+export const DrawState = {
+  running: 0,
+  announced: 1,
+} as const;
+export type DrawState = (typeof DrawState)[keyof typeof DrawState];
+
 export interface DrawDetail extends Omit<Draw, 'PIC'> {
-  /** 0 running, 1 announced. */
-  LUCK_SKU_STATE: number;
+  LUCK_SKU_STATE: DrawState;
   SPU_ID: string;
   DESCRIPTION?: string;
   PICS: string[];

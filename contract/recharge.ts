@@ -1,12 +1,12 @@
 import { apiCall, changeCall } from './ApiCall';
+import type { CardState } from './cards';
 import type { KQPayType } from './payTypes';
 
 /** Whether somebody's card can be recharged, by their phone number. */
 export const canRecharge = apiCall<
   { PHONE: string },
   {
-    /** 2 yes, 3 frozen, any other not opened. */
-    STATE: number;
+    STATE: CardState;
     /** The holder, partly hidden. */
     NAME: string;
   }

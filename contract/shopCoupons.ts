@@ -1,4 +1,5 @@
 import { apiCall, changeCall } from './ApiCall';
+import type { CouponType } from './wallet';
 
 /** A coupon as the shop offers and uses it. */
 export interface ShopCoupon {
@@ -8,8 +9,7 @@ export interface ShopCoupon {
   /** 1 while the order uses it. */
   STATE: number;
   NAME: string;
-  /** 3 discount, any other money off. */
-  COUPON_TYPE: number;
+  COUPON_TYPE: CouponType;
   /** Scope, and with it the value; without it they are SCENE_TYPE and COUPON_FEE. */
   LIMIT_TYPE?: number;
   PRIVILEGE?: number;

@@ -28,8 +28,18 @@ export interface TicketRecord {
 
 export const ticketRecordList = apiCall<PageParameters, ListBody<TicketRecord>>('/brt/record/list');
 
-/** -1 being refunded, 0 not handed out, 1 unused, 2 frozen, 3 used, 4 expired, 5 invalid, 6 refunded. */
-export type TicketState = -1 | 0 | 1 | 2 | 3 | 4 | 5 | 6;
+export const TicketState = {
+  refunding: -1,
+  notHandedOut: 0,
+  /** The only state in which a ticket serves. */
+  unused: 1,
+  frozen: 2,
+  used: 3,
+  expired: 4,
+  invalid: 5,
+  refunded: 6,
+} as const;
+export type TicketState = (typeof TicketState)[keyof typeof TicketState];
 
 export interface SpentTicket {
   CNO: string;
@@ -54,7 +64,7 @@ export const recordTickets = apiCall<
   PageParameters & { RECORD_NO: string },
   {
     AVAILABLE_COUNT: number;
-    /** -1 while the record is being refunded. */
+    /** TicketState.refunding while the whole record is being refunded. */
     RECORD_STATE: number;
     GET_TIME: string;
     USE_TIME: string;

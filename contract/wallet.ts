@@ -2,8 +2,12 @@ import { apiCall, type ListBody, type PageParameters } from './ApiCall';
 
 // What a user holds: tickets that came with an order, and coupons.
 
-/** 1 usable, 2 invalid, 3 used. */
-export type WalletState = 1 | 2 | 3;
+export const WalletState = {
+  usable: 1,
+  invalid: 2,
+  used: 3,
+} as const;
+export type WalletState = (typeof WalletState)[keyof typeof WalletState];
 
 /** Tickets that came with one order. */
 export interface Voucher {
@@ -41,18 +45,33 @@ export interface VoucherCode {
 
 export const voucherCodes = apiCall<{ ORDER_NO: string }, { LIST: VoucherCode[] }>('user-api/user/code/get');
 
+/** What a coupon takes off: an amount above a threshold, an amount, or a part. */
+export const CouponType = {
+  reductionFrom: 1,
+  reduction: 2,
+  discount: 3,
+} as const;
+export type CouponType = (typeof CouponType)[keyof typeof CouponType];
+
+/** What a coupon serves for. Any other is like a store. */
+export const CouponScene = {
+  shop: 0,
+  store: 1,
+  goods: 3,
+} as const;
+export type CouponScene = (typeof CouponScene)[keyof typeof CouponScene];
+
 export interface HeldCoupon {
   COUPON_NO: string;
   /** What its title begins with; the page adds its kind. */
   NAME: string;
-  /** 3 discount, 2 direct reduction, 1 reduction above a threshold. */
-  COUPON_TYPE: number;
+  COUPON_TYPE: CouponType;
   /** The rate of a discount, such as 0.85; else yuan. */
   PRIVILEGE: number;
   /** Yuan; 0 for a coupon without a threshold. */
   TOP_PRICE: number;
-  /** 0 the whole shop, 3 the goods that SCENE_VALUE names, any other the store. */
-  SCENE_TYPE: number;
+  SCENE_TYPE: CouponScene;
+  /** The goods or the store. */
   SCENE_VALUE: string;
   SCENE_VALUE_NAME: string;
   STORE_ID: string;

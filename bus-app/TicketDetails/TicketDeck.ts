@@ -1,7 +1,6 @@
-import { recordTickets, ticketState } from '../../contract/tickets';
+import { recordTickets, TicketState, ticketState } from '../../contract/tickets';
 import { type BusTicket, readBusTicket, renewTicket } from '../../domain/tickets/BusTicket';
 import type { OpenedTickets } from '../../domain/tickets/openedTickets';
-import { USABLE } from '../../domain/tickets/ticketStates';
 import { Poller, type Question } from '../../framework/page/Poller';
 import { appSession, userBean } from '../../framework/runtime/session';
 import { isLoginRefusal } from '../../framework/server/failures';
@@ -11,7 +10,6 @@ import { list, number, text } from '../../framework/server/sent';
 const PAGE_SIZE = 10;
 /** As many as lie in sight: then it is time for more. */
 const FEW = 3;
-const REFUNDING = -1;
 
 /** The tickets on the screen. Knows which lies on top, and hears when a reader has taken it. */
 export class TicketDeck {
@@ -54,7 +52,9 @@ export class TicketDeck {
   /** Takes the top ticket away: a spent one for good, another to the end. */
   putAway({ number }: BusTicket): void {
     const others = this.tickets.filter((ticket) => ticket.number !== number);
-    const kept = this.tickets.filter((ticket) => ticket.number === number && ticket.state === USABLE);
+    const kept = this.tickets.filter(
+      (ticket) => ticket.number === number && ticket.state === TicketState.unused,
+    );
     this.tickets = [...others, ...kept];
     this.show();
     this.watch.restart();
@@ -78,14 +78,16 @@ export class TicketDeck {
       const body = await post(recordTickets, { ...order, PAGE_INDEX: page }, options);
       if (!body) return false;
       const sent = list(body.LIST).map(readBusTicket);
-      const news = sent.filter(({ state, number }) => !this.known.has(number) && state === USABLE);
+      const news = sent.filter(
+        ({ state, number }) => !this.known.has(number) && state === TicketState.unused,
+      );
       for (const { number } of sent) this.known.add(number);
       this.tickets = [...this.tickets, ...news];
       this.left = number(body.AVAILABLE_COUNT);
       this.usage ||= text(body.USEAGE);
-      if (!this.tickets.length && number(body.RECORD_STATE) === REFUNDING) {
+      if (!this.tickets.length && number(body.RECORD_STATE) === TicketState.refunding) {
         const { GET_TIME, USE_TIME } = body;
-        this.tickets = [readBusTicket({ TICKET_STATE: REFUNDING, GET_TIME, USE_TIME })];
+        this.tickets = [readBusTicket({ TICKET_STATE: TicketState.refunding, GET_TIME, USE_TIME })];
       }
       this.show();
       if (news.length || sent.length < PAGE_SIZE) break;
@@ -111,7 +113,7 @@ export class TicketDeck {
   private async look(question: Question): Promise<number | undefined> {
     const [top] = this.tickets;
     // Nobody hears anything without a session. The next look comes after the login.
-    if (top?.state !== USABLE || !appSession.id) return Number.POSITIVE_INFINITY;
+    if (top?.state !== TicketState.unused || !appSession.id) return Number.POSITIVE_INFINITY;
     const now = await post(ticketState, { CNO: top.number }, question);
     if (!now) return undefined;
     this.tickets = this.tickets.map((ticket) =>

@@ -5,7 +5,7 @@ import {
   type CardApplicationForm,
   cardTypeInfo,
 } from '../../contract/applications';
-import { cardApplication } from '../../contract/cards';
+import { ApplicationState, cardApplication } from '../../contract/cards';
 import { openPayPage } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { toast } from '../../framework/runtime/toast';
@@ -34,11 +34,9 @@ function addressFault(address: string): string {
   return address.length > MOST_CHARACTERS ? `邮寄地址内容不得多于${MOST_CHARACTERS}个字符` : '';
 }
 
-const UNPAID = 0;
-
 /** Looks whether the newest application that waits for its money is this one. */
 async function findApplication({ CARD_TYPE, ID_CARD_NUMBER, ADDR, RECHARGE_AMOUNT }: CardApplicationForm) {
-  const isUnpaid = saying({ CARD_TYPE, APPLY_STATE: UNPAID });
+  const isUnpaid = saying({ CARD_TYPE, APPLY_STATE: ApplicationState.unpaid });
   const newest = await findEntry(applicationList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, isUnpaid);
   if (!newest) return newest;
   const asked = { APPLY_RECORD_ID: text(newest.APPLY_RECORD_ID) };

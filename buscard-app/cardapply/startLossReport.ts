@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { type LossReport, lossList, reportLoss } from '../../contract/applications';
+import { type LossReport, LossState, lossList, reportLoss } from '../../contract/applications';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { ECardReissuePaySuccessPlace } from '../../domain/places/cardPlaces';
 import { goToPlace } from '../../framework/page/moduleLoader';
@@ -33,11 +33,9 @@ const lostCard = withValues(new ChooseModule<number>(), {
   chosen: 0,
 });
 
-const NOT_DEALT_WITH = 0;
-
 const report = unlessRepeated(async (form: LossReport) => {
   const { CARD_NO = '', CARD_TYPE, RENT_BIKE } = form;
-  const isThis = saying({ CARD_NO, CARD_TYPE, RENT_BIKE, STATE: NOT_DEALT_WITH });
+  const isThis = saying({ CARD_NO, CARD_TYPE, RENT_BIKE, STATE: LossState.reported });
   const reported = await post(reportLoss, form, {
     findOut: () => findThere(lossList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, isThis),
   });

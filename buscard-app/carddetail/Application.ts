@@ -1,4 +1,4 @@
-import type { CardApplication } from '../../contract/cards';
+import { ApplicationState, type CardApplication } from '../../contract/cards';
 import { applicationStates } from '../../domain/cards/applicationStates';
 import { cardKindOf } from '../../domain/cards/cardKinds';
 import { type Sent, text, whole, yuan } from '../../framework/server/sent';
@@ -28,8 +28,8 @@ export function readApplication(sent: Sent<CardApplication>): Application {
     id: text(sent.APPLY_RECORD_ID),
     cardName: cardKindOf(sent.CARD_TYPE).name,
     state: applicationStates[state],
-    isUnpaid: state === 0,
-    hasFailed: state === -1,
+    isUnpaid: state === ApplicationState.unpaid,
+    hasFailed: state === ApplicationState.refused,
     failReason: text(sent.FAIL_REASON),
     logisticsNo: text(sent.LOGISTICS_NO),
     orderNo: text(sent.ORDER_NO),

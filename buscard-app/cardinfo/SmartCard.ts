@@ -1,11 +1,11 @@
-import type { CardKind, VirtualCard } from '../../contract/cards';
+import { type CardKind, CardState, type VirtualCard } from '../../contract/cards';
 import { fen, list, number, type Sent, type SentList, text } from '../../framework/server/sent';
 
 /** A card as the deck shows it. */
 export interface SmartCard {
   kind: CardKind;
   look: 'opened' | 'frozen' | 'not opened';
-  /** As the city counts: 0 before the application. */
+  /** A CardState. */
   state: number;
   number: string;
   balance: number;
@@ -14,7 +14,10 @@ export interface SmartCard {
   hasServices: boolean;
 }
 
-const LOOKS: Record<number, SmartCard['look']> = { 2: 'opened', 3: 'frozen' };
+const LOOKS: Record<number, SmartCard['look']> = {
+  [CardState.open]: 'opened',
+  [CardState.frozen]: 'frozen',
+};
 
 function readCard(sent: Sent<VirtualCard>): SmartCard | undefined {
   const kind = sent.CARD_TYPE;

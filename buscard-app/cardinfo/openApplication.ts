@@ -1,4 +1,4 @@
-import { virtualCardApplication } from '../../contract/cards';
+import { CardState, VirtualApplicationState, virtualCardApplication } from '../../contract/cards';
 import { applyReply } from '../../domain/cards/openCardPages';
 import { CardApplyingPlace, CardApplyingRefusedPlace, CardApplyPlace } from '../../domain/places/cardPlaces';
 import { goToPlace } from '../../framework/page/moduleLoader';
@@ -6,18 +6,18 @@ import { ask } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import type { SmartCard } from './SmartCard';
 
-const NOT_APPLIED = 0;
-const APPLIED = 1;
-const REFUSED = -1;
-
 /** Leads to the application for a card that is not opened, or to what became of it. */
 export async function openApplication({ state }: SmartCard): Promise<void> {
-  if (state !== APPLIED) {
-    goToPlace(state === NOT_APPLIED ? CardApplyPlace : CardApplyingPlace);
+  if (state !== CardState.applied) {
+    goToPlace(state === CardState.notOpened ? CardApplyPlace : CardApplyingPlace);
     return;
   }
   const reply = await ask(virtualCardApplication, { CARD_TYPE: 'zdk_buscard' });
   if (!reply?.ok) return;
   applyReply.leave(reply.text);
-  goToPlace(number(reply.body.STATE) === REFUSED ? CardApplyingRefusedPlace : CardApplyingPlace);
+  goToPlace(
+    number(reply.body.STATE) === VirtualApplicationState.refused
+      ? CardApplyingRefusedPlace
+      : CardApplyingPlace,
+  );
 }

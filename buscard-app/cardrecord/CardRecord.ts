@@ -1,4 +1,4 @@
-import type { ApplicationRecord, LossRecord } from '../../contract/applications';
+import { type ApplicationRecord, type LossRecord, LossState } from '../../contract/applications';
 import { applicationStates } from '../../domain/cards/applicationStates';
 import { type CardKindFace, cardKindOf } from '../../domain/cards/cardKinds';
 import { filledText, type Sent, text, whole } from '../../framework/server/sent';
@@ -14,9 +14,9 @@ export interface CardRecord {
 }
 
 const lossStates: typeof applicationStates = {
-  0: { word: '未受理', colour: 'var(--dark-blue)' },
-  1: { word: '已挂失', colour: 'var(--text-second)' },
-  [-1]: { word: '已拒绝', colour: 'var(--dark-red)' },
+  [LossState.reported]: { word: '未受理', colour: 'var(--dark-blue)' },
+  [LossState.registered]: { word: '已挂失', colour: 'var(--text-second)' },
+  [LossState.refused]: { word: '已拒绝', colour: 'var(--dark-red)' },
 };
 
 const bikeTexts: Partial<Record<number, string>> = { 0: '未开通自行车租赁功能', 1: '已开通自行车租赁' };

@@ -1,13 +1,11 @@
 import { nothing } from 'lit';
-import { cardApplication } from '../../contract/cards';
+import { ApplicationState, cardApplication } from '../../contract/cards';
 import { applyRecordId } from '../../domain/cards/openCardPages';
 import type { Result } from '../../domain/results/Result';
 import { startCardResultPage } from '../../domain/results/startCardResultPage';
 import { isUnsure } from '../../domain/results/unsure';
 import { post } from '../../framework/server/post';
 import { whole } from '../../framework/server/sent';
-
-const UNPAID = 0;
 
 const paid: Result = {
   state: 'success',
@@ -33,7 +31,7 @@ if (isUnsure()) {
           options,
         );
         const state = whole(application?.APPLY_STATE);
-        return Number.isNaN(state) || state === UNPAID ? undefined : paid;
+        return Number.isNaN(state) || state === ApplicationState.unpaid ? undefined : paid;
       },
     },
   );

@@ -1,4 +1,4 @@
-import { virtualCardList } from '../../contract/cards';
+import { CardState, virtualCardList } from '../../contract/cards';
 import { goodsDetail } from '../../contract/goods';
 import { canRecharge, orderRecharge, skuCoupons } from '../../contract/recharge';
 import { rechargedCard, rechargeRecord } from '../../domain/cards/openCardPages';
@@ -24,7 +24,10 @@ const STORE_ID = 'zdkbus';
 
 const PHONE_LENGTH = 11;
 
-const HOLDER_STATES: Record<number, Holder['state']> = { 2: 'open', 3: 'frozen' };
+const HOLDER_STATES: Record<number, Holder['state']> = {
+  [CardState.open]: 'open',
+  [CardState.frozen]: 'frozen',
+};
 
 /** Puts money on a card: asks what there is to choose, orders what was chosen, and lets the phone pay. */
 export class RechargeBizDriver implements BizDriver, RechargeActions {

@@ -1,6 +1,11 @@
 import { html } from 'lit';
 import { applyForVirtualCard } from '../../contract/applications';
-import { virtualCardApplication, virtualCardList } from '../../contract/cards';
+import {
+  CardState,
+  VirtualApplicationState,
+  virtualCardApplication,
+  virtualCardList,
+} from '../../contract/cards';
 import { nameFault, phoneFault } from '../../domain/account/accountFaults';
 import { withValues } from '../../framework/runtime/withValues';
 import '../../domain/ads/AbsAD';
@@ -36,14 +41,13 @@ const idCheck = check(
 );
 
 const CARD_TYPE = 'zdk_buscard';
-const REFUSED = -1;
 
 /** Looks whether the user has applied, since an earlier application was refused. */
 async function findApplication() {
-  const hasApplied = await findGone(virtualCardList, {}, saying({ CARD_TYPE, STATE: 0 }));
+  const hasApplied = await findGone(virtualCardList, {}, saying({ CARD_TYPE, STATE: CardState.notOpened }));
   if (!hasApplied) return hasApplied;
   const application = await post(virtualCardApplication, { CARD_TYPE }, { quiet: true });
-  return application && whole(application.STATE) !== REFUSED && {};
+  return application && whole(application.STATE) !== VirtualApplicationState.refused && {};
 }
 
 /** Takes the place of the form. */

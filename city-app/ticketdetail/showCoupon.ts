@@ -1,5 +1,5 @@
 import { html, nothing } from 'lit';
-import { couponDetail } from '../../contract/wallet';
+import { couponDetail, WalletState } from '../../contract/wallet';
 import '../../domain/coupons/CouponCell';
 import { appPlaces } from '../../domain/places/appPlaces';
 import '../../domain/tickets/TicketUsage';
@@ -10,15 +10,13 @@ import { number, text, whole } from '../../framework/server/sent';
 import '../../framework/widgets/buttons/XTapButton';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 
-const USABLE = 1;
-
 /** Shows a coupon, how it is used, and the way to where it serves. */
 export function showCoupon(couponNo: string): void {
   startDetailPage({
     async load() {
       const body = await post(couponDetail, { CNO: couponNo });
       if (!body) return undefined;
-      const coupon = readWalletCoupon(body, whole(body.STATE) > USABLE);
+      const coupon = readWalletCoupon(body, whole(body.STATE) > WalletState.usable);
       return {
         coupon,
         use: number(body.SHOW_USE) === 1 ? useOfCoupon(coupon) : undefined,

@@ -1,3 +1,4 @@
+import { CouponScene, CouponType } from '../../contract/wallet';
 import { shortYuanText } from '../../framework/runtime/money';
 import { fen, number, whole } from '../../framework/server/sent';
 
@@ -20,7 +21,10 @@ export interface Coupon {
   spent?: string;
 }
 
-const scopes: Record<number, CouponScope> = { 0: 'shop', 3: 'goods' };
+const scopes: Record<number, CouponScope> = {
+  [CouponScene.shop]: 'shop',
+  [CouponScene.goods]: 'goods',
+};
 
 /** What servers say of every coupon, each under keys of its own. */
 interface CouponTerms {
@@ -36,7 +40,7 @@ const discountText = (rate: number): string => String(Number(`${rate}e${rate < 0
 
 /** What a coupon is worth, from where on, and where. */
 export function readTerms({ type, value, threshold, scene }: CouponTerms) {
-  const isDiscount = whole(type) === 3;
+  const isDiscount = whole(type) === CouponType.discount;
   const from = number(threshold);
   return {
     value: isDiscount ? discountText(number(value)) : shortYuanText(fen(value)),

@@ -3,8 +3,6 @@ import { goToPlace } from '../../framework/page/moduleLoader';
 import { textHandOver } from '../../framework/runtime/handOver';
 import { ExtractedSkuPlace, SKUPlace } from '../places/shopPlaces';
 
-/** The type of goods that are fetched in a shop. */
-
 /** The goods whose page is shown, and the values that are chosen there at the start, "12:34;13:57". */
 export const shownGoods = textHandOver('daefho3yfefenfea893', 'phone');
 export const chosenValues = textHandOver('23daeff3aefsvfe4af893', 'phone');

@@ -1,5 +1,4 @@
-import type { DrawnSku, OrderedSku, Order as OrderRecord } from '../../contract/orders';
-import { OrderType } from '../../contract/orders';
+import { type DrawnSku, type OrderedSku, type Order as OrderRecord, OrderType } from '../../contract/orders';
 import { PayMode } from '../../contract/payTypes';
 import { beansText, priceText } from '../../framework/runtime/money';
 import { fen, list, number, type Sent, text, whole, wholes } from '../../framework/server/sent';

@@ -4,8 +4,6 @@ import { beansText, priceText } from '../../framework/runtime/money';
 import { fen, filledText, number, type Sent, text, whole } from '../../framework/server/sent';
 import type { BoughtGoods } from '../goods/boughtGoodsRow';
 
-/** As its "PAY_MODE": paid in beans, and not in yuan. */
-
 /** Goods of an order. */
 export interface OrderedGoods extends BoughtGoods {
   skuId: string;

@@ -1,5 +1,4 @@
-import type { Order } from '../../contract/orders';
-import { OrderState } from '../../contract/orders';
+import { type Order, OrderState } from '../../contract/orders';
 import { type Sent, whole } from '../../framework/server/sent';
 
 /**

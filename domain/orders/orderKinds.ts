@@ -11,10 +11,6 @@ import { openGoods } from '../goods/openGoods';
 import { openTrialSkuDetail, openTryLuckDetail } from '../trials/openTrialPages';
 import type { OrderGoods } from './Order';
 
-/** Kinds of orders. Any other is like a plain one. */
-
-/** Types of goods, beside those that are fetched in a shop. */
-
 /** What differs between orders. */
 interface OrderKind {
   call: ApiCall<{ ORDER_ID: string }, OrderRecord>;

@@ -1,7 +1,6 @@
-import type { Ticket } from '../../contract/tickets';
+import { type Ticket, TicketState } from '../../contract/tickets';
 import { serverTimeText } from '../../framework/runtime/serverTime';
 import { type Sent, text, whole } from '../../framework/server/sent';
-import { USABLE } from './ticketStates';
 
 /** A ticket for the bus. */
 export interface BusTicket {
@@ -26,13 +25,13 @@ export function readBusTicket(sent: Sent<Ticket>): BusTicket {
     code: text(sent.QRCODE_CNO),
     state,
     day: sent.USE_TIME ? usedText(sent.USE_TIME) : `领取时间：${dayText(sent.GET_TIME)}`,
-    hasServed: state === USABLE,
+    hasServed: state === TicketState.unused,
   };
 }
 
 /** The ticket on the screen with what the city says of it by now. One that was spent never serves again. */
 export function renewTicket(shown: BusTicket, { TICKET_STATE, USE_TIME }: Sent<Ticket>): BusTicket {
-  if (shown.state !== USABLE) return shown;
-  const state = whole(TICKET_STATE, USABLE);
+  if (shown.state !== TicketState.unused) return shown;
+  const state = whole(TICKET_STATE, TicketState.unused);
   return { ...shown, state, day: USE_TIME ? usedText(USE_TIME) : shown.day };
 }

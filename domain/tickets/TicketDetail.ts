@@ -1,12 +1,13 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import { TicketState } from '../../contract/tickets';
 import { assignUrl } from '../../framework/runtime/routers';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/icons/IconFont';
 import { successIcon } from '../../framework/widgets/icons/icons';
 import type { BusTicket } from './BusTicket';
 import './TicketCode';
-import { ticketWord, USABLE, USED } from './ticketStates';
+import { ticketWord } from './ticketStates';
 
 /** How shells know the home from the pages with tickets. */
 const HOME = 'kqapp://home/city-app/index.html';
@@ -76,7 +77,7 @@ export class TicketDetail extends LitElement {
   override render() {
     const { state, day, hasServed } = this.ticket;
     const count = this.left > 1 ? `可用${this.left}张` : '';
-    const word = state === USABLE || state === USED ? count : ticketWord(state);
+    const word = state === TicketState.unused || state === TicketState.used ? count : ticketWord(state);
     return html`
       <header>
         <h1>公交电子票</h1>
@@ -89,8 +90,9 @@ export class TicketDetail extends LitElement {
 
   private renderCode() {
     const { state, code, number } = this.ticket;
-    if (state === USABLE) return html`<ticket-code .code=${code} .number=${number}></ticket-code>`;
-    return state === USED ? this.renderTaken() : nothing;
+    if (state === TicketState.unused)
+      return html`<ticket-code .code=${code} .number=${number}></ticket-code>`;
+    return state === TicketState.used ? this.renderTaken() : nothing;
   }
 
   private renderTaken() {

@@ -1,17 +1,15 @@
-/** The only state in which a ticket serves. */
-export const USABLE = 1;
-export const USED = 3;
+import { TicketState } from '../../contract/tickets';
 
 const words: Record<number, string> = {
-  [-1]: '退款中',
-  0: '未领取',
-  [USABLE]: '未使用',
-  2: '已冻结',
-  [USED]: '已使用',
-  4: '已过期',
-  5: '已失效',
-  6: '已退款',
+  [TicketState.refunding]: '退款中',
+  [TicketState.notHandedOut]: '未领取',
+  [TicketState.unused]: '未使用',
+  [TicketState.frozen]: '已冻结',
+  [TicketState.used]: '已使用',
+  [TicketState.expired]: '已过期',
+  [TicketState.invalid]: '已失效',
+  [TicketState.refunded]: '已退款',
 };
 
 /** What people read of a "TICKET_STATE". */
-export const ticketWord = (state: number): string => words[state] ?? words[USED]!;
+export const ticketWord = (state: number): string => words[state] ?? words[TicketState.used]!;

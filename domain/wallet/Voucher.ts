@@ -1,4 +1,4 @@
-import type { Voucher as SentVoucher, VoucherCode } from '../../contract/wallet';
+import { type Voucher as SentVoucher, type VoucherCode, WalletState } from '../../contract/wallet';
 import { daysText } from '../../framework/runtime/serverTime';
 import { filledText, type Sent, text, whole } from '../../framework/server/sent';
 import { spentWord } from './spentWord';
@@ -19,8 +19,6 @@ export interface Voucher {
   count?: string;
 }
 
-const USABLE = 1;
-
 /** Servers join the name and up to two properties by "-". */
 function readGoods(goods: string): Pick<Voucher, 'name' | 'kind'> {
   const [name = '', ...properties] = goods.replace(/-+$/, '').split('-');
@@ -31,7 +29,7 @@ export const readVoucher = (sent: Sent<SentVoucher | VoucherCode>): Voucher => (
   ...readGoods(text(sent.GOODS)),
   picture: filledText(sent.PIC),
   validity: daysText(text(sent.USE_START), text(sent.USE_END)),
-  spent: whole(sent.STATE) === USABLE ? '' : spentWord(sent.STATE),
+  spent: whole(sent.STATE) === WalletState.usable ? '' : spentWord(sent.STATE),
 });
 
 /** The vouchers of an order, as the wallet lists them. */

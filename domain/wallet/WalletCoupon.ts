@@ -1,4 +1,4 @@
-import type { HeldCoupon } from '../../contract/wallet';
+import { CouponType, type HeldCoupon } from '../../contract/wallet';
 import { daysText } from '../../framework/runtime/serverTime';
 import { filledText, type Sent, text, whole } from '../../framework/server/sent';
 import { type Coupon, readTerms } from '../coupons/Coupon';
@@ -11,9 +11,7 @@ export interface WalletCoupon extends Coupon {
   storeId: string;
 }
 
-const DIRECT = 2;
-
-const kindText = (type: unknown): string => (whole(type) === DIRECT ? '直减券' : '满减券');
+const kindText = (type: unknown): string => (whole(type) === CouponType.reduction ? '直减券' : '满减券');
 
 /** Reads a coupon. The list that it stands in says whether it still serves. */
 export function readWalletCoupon(sent: Sent<HeldCoupon>, isSpent: boolean): WalletCoupon {

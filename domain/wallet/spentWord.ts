@@ -1,6 +1,6 @@
+import { WalletState } from '../../contract/wallet';
 import { whole } from '../../framework/server/sent';
 
-const USED = 3;
-
 /** Why something in the wallet no longer serves, by its "STATE". */
-export const spentWord = (state: unknown): string => (whole(state) === USED ? '已使用' : '已失效');
+export const spentWord = (state: unknown): string =>
+  whole(state) === WalletState.used ? '已使用' : '已失效';

@@ -33,8 +33,6 @@ export interface CartStore {
   goods: readonly CartGoods[];
 }
 
-/** The cart holds what is sent to an address. */
-
 const readGoods = (line: Sent<contract.CartLine>): CartGoods => ({
   id: text(line.SKU_ID),
   goodsId: text(line.SPU_ID),

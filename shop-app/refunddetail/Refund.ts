@@ -1,6 +1,5 @@
 import { Operation } from '../../contract/orders';
-import type { refundDetail, refundProcess } from '../../contract/refunds';
-import { RefundState, RefundType } from '../../contract/refunds';
+import { RefundState, RefundType, type refundDetail, type refundProcess } from '../../contract/refunds';
 import type { RefundSubject } from '../../domain/orders/operations';
 import { priceText } from '../../framework/runtime/money';
 import { fen, filledText, list, type Sent, text, texts, whole, wholes } from '../../framework/server/sent';

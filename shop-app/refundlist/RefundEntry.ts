@@ -1,5 +1,4 @@
-import type { RefundRecord } from '../../contract/refunds';
-import { RefundState, RefundType } from '../../contract/refunds';
+import { type RefundRecord, RefundState, RefundType } from '../../contract/refunds';
 import { priceText } from '../../framework/runtime/money';
 import { fen, filledText, type Sent, text, whole } from '../../framework/server/sent';
 

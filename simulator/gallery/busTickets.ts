@@ -1,14 +1,14 @@
 import { html } from 'lit';
+import { TicketState } from '../../contract/tickets';
 import type { BusTicket } from '../../domain/tickets/BusTicket';
 import '../../domain/tickets/ETicket';
 import '../../domain/tickets/TicketDetail';
 import type { TicketEntry } from '../../domain/tickets/TicketEntry';
-import { USABLE, USED } from '../../domain/tickets/ticketStates';
 import '../../framework/widgets/lists/CardStack';
 import type { CardStack } from '../../framework/widgets/lists/CardStack';
 import type { Section } from './Section';
 
-const ticket = (number: string, state = USABLE): BusTicket => ({
+const ticket = (number: string, state: TicketState = TicketState.unused): BusTicket => ({
   number,
   code: `HLP${number}`,
   state,
@@ -41,9 +41,9 @@ export const busTickets: Section = {
       @card-throw=${throwCard}
     ></card-stack>
     <h3>ticket-detail</h3>
-    <div class="card"><ticket-detail .ticket=${ticket('822404298856', USED)} .left=${2}></ticket-detail></div>
+    <div class="card"><ticket-detail .ticket=${ticket('822404298856', TicketState.used)} .left=${2}></ticket-detail></div>
     <div class="card">
-      <ticket-detail .ticket=${{ ...ticket('', 2), hasServed: false }}></ticket-detail>
+      <ticket-detail .ticket=${{ ...ticket('', TicketState.frozen), hasServed: false }}></ticket-detail>
     </div>
     <h3>e-ticket</h3>
     <div class="card"><e-ticket .entry=${entry}></e-ticket></div>

@@ -1,9 +1,7 @@
-import type { DrawDetail } from '../../contract/draws';
+import { type DrawDetail, DrawState } from '../../contract/draws';
 import { PayMode } from '../../contract/payTypes';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
 import { filledText, type Sent, text, texts, whole } from '../../framework/server/sent';
-
-const ANNOUNCED = 1;
 
 /** An issue of a draw as its page shows it. */
 export interface DrawGoods extends GoodsAbout {
@@ -35,7 +33,7 @@ const count = (value: unknown): number => Math.max(0, whole(value, 0));
 
 export function readDrawGoods(draw: Sent<DrawDetail>): DrawGoods {
   const { WIN_USER: winner } = draw;
-  const isAnnounced = whole(draw.LUCK_SKU_STATE) === ANNOUNCED;
+  const isAnnounced = whole(draw.LUCK_SKU_STATE) === DrawState.announced;
   const needed = count(draw.NEED_TRIES);
   return {
     ...readGoodsAbout(draw),

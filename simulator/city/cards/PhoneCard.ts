@@ -1,12 +1,6 @@
-import type { CardKind } from '../../../contract/cards';
+import { type CardKind, CardState } from '../../../contract/cards';
 import type { TradeType } from '../../../contract/trades';
 import type { CityUser } from '../Residents';
-
-export const NOT_OPENED = 0;
-/** Applied for, and not open yet. */
-export const APPLIED = 1;
-export const OPEN = 2;
-export const FROZEN = 3;
 
 /** Money that came on a card or left it. All amounts are in fen. */
 export interface Movement {
@@ -37,7 +31,7 @@ export class PhoneCard {
   constructor(
     readonly kind: CardKind,
     readonly number: string,
-    public state = NOT_OPENED,
+    public state: CardState = CardState.notOpened,
   ) {}
 
   get balance(): number {

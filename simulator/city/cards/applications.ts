@@ -5,7 +5,7 @@ import {
   cardTypeInfo,
   payApplication,
 } from '../../../contract/applications';
-import { type CardApplication, cardApplication } from '../../../contract/cards';
+import { ApplicationState, type CardApplication, cardApplication } from '../../../contract/cards';
 import { GoodsType } from '../../../contract/goods';
 import { OrderState } from '../../../contract/orders';
 import { fenOf } from '../../../framework/runtime/money';
@@ -20,25 +20,20 @@ import { timeText } from '../times';
 import { cardTypes } from './cardTypes';
 import { checkApplicant } from './checkApplicant';
 
-const UNPAID = 0;
-const PAID = 1;
-const SENT = 2;
-const REFUSED = -1;
-
 const DAYS_TO_MAKE = 3;
 
 type Application = CardApplication & { RENT_BIKE_DEPOSIT: number };
 
 /** Applications in every state, the oldest first. */
 function pastApplications(city: City): Application[] {
-  const past = (APPLY_STATE: number, CARD_TYPE: number, days: number): Application => {
+  const past = (APPLY_STATE: ApplicationState, CARD_TYPE: number, days: number): Application => {
     const date = new Date(city.now().getTime() - days * 24 * 3600_000);
     return {
       APPLY_RECORD_ID: String(3001 + days),
       APPLY_STATE,
-      FAIL_REASON: APPLY_STATE === REFUSED ? '一寸照片不符合要求，费用已退回' : '',
+      FAIL_REASON: APPLY_STATE === ApplicationState.refused ? '一寸照片不符合要求，费用已退回' : '',
       CARD_TYPE,
-      LOGISTICS_NO: APPLY_STATE === SENT ? 'HL7300128846' : '',
+      LOGISTICS_NO: APPLY_STATE === ApplicationState.sent ? 'HL7300128846' : '',
       ORDER_NO: orderNo(date),
       APPLY_DATE: timeText(date),
       REAL_NAME: wang.nickname!,
@@ -51,7 +46,12 @@ function pastApplications(city: City): Application[] {
       ADDR: wang.address!,
     };
   };
-  return [past(SENT, 0, 40), past(REFUSED, 1, 9), past(PAID, 1, 2), past(UNPAID, 0, 0)];
+  return [
+    past(ApplicationState.sent, 0, 40),
+    past(ApplicationState.refused, 1, 9),
+    past(ApplicationState.paid, 1, 2),
+    past(ApplicationState.unpaid, 0, 0),
+  ];
 }
 
 const total = ({ DEPOSIT, RECHARGE_AMOUNT, POSTAGE_FEE, RENT_BIKE_DEPOSIT }: Application) =>
@@ -73,7 +73,7 @@ export const applications: CityPart = (city) => {
 
   const send = (application: Application, days: number) =>
     city.later(days, () => {
-      application.APPLY_STATE = SENT;
+      application.APPLY_STATE = ApplicationState.sent;
       application.LOGISTICS_NO = `HL${application.ORDER_NO.slice(-10)}`;
       city.residents.newCards.push({
         number: `98${application.ORDER_NO.slice(-8)}`,
@@ -88,8 +88,9 @@ export const applications: CityPart = (city) => {
   const user = city.residents.withPhone(wang.phone)!;
   all.set(user, wangs);
   for (const one of wangs) {
-    if (one.APPLY_STATE !== UNPAID) user.orders.push(cardOrder(one, new Date(one.APPLY_DATE)));
-    if (one.APPLY_STATE === PAID) send(one, 1);
+    if (one.APPLY_STATE !== ApplicationState.unpaid)
+      user.orders.push(cardOrder(one, new Date(one.APPLY_DATE)));
+    if (one.APPLY_STATE === ApplicationState.paid) send(one, 1);
   }
 
   const found = (user: CityUser, id: string): Application => {
@@ -124,7 +125,7 @@ export const applications: CityPart = (city) => {
       const now = city.now();
       const application: Application = {
         APPLY_RECORD_ID: orderNo(now),
-        APPLY_STATE: UNPAID,
+        APPLY_STATE: ApplicationState.unpaid,
         FAIL_REASON: '',
         CARD_TYPE: Number(CARD_TYPE),
         LOGISTICS_NO: '',
@@ -157,7 +158,8 @@ export const applications: CityPart = (city) => {
 
     answerUser(payApplication, ({ APPLY_RECORD_ID, PAYMENT }, user) => {
       const application = found(user, APPLY_RECORD_ID);
-      if (application.APPLY_STATE !== UNPAID) throw new Refusal('APL100008', '这笔费用已经支付');
+      if (application.APPLY_STATE !== ApplicationState.unpaid)
+        throw new Refusal('APL100008', '这笔费用已经支付');
       const payment = {
         orderNo: application.ORDER_NO,
         subject: '公交卡办理',
@@ -165,7 +167,7 @@ export const applications: CityPart = (city) => {
         payment: PAYMENT,
       };
       const PAYMENT_STR = preparePayment(payment, () => {
-        application.APPLY_STATE = PAID;
+        application.APPLY_STATE = ApplicationState.paid;
         user.orders.push(cardOrder(application, city.now()));
         send(application, DAYS_TO_MAKE);
       });

@@ -1,12 +1,18 @@
 import { expect, test } from 'vitest';
-import { bindIcCard, icCardList, rideCode, unbindIcCard, virtualCardList } from '../../../contract/cards';
+import {
+  bindIcCard,
+  CardState,
+  icCardList,
+  rideCode,
+  unbindIcCard,
+  virtualCardList,
+} from '../../../contract/cards';
 import { canRecharge, orderRecharge, rechargeDetail, skuCoupons } from '../../../contract/recharge';
 import { receiveGift, ridePayment } from '../../../contract/rides';
 import { openCity } from '../openCity';
 import { gifts } from './gifts';
 import { holders } from './holders';
 import { icCards } from './icCards';
-import { FROZEN } from './PhoneCard';
 import { recharges } from './recharges';
 import { rides } from './rides';
 import { virtualCards } from './virtualCards';
@@ -55,7 +61,7 @@ test('a reader says why it takes no money', () => {
   wait(61);
   expect(scan(late)).toContain('已过期');
   const last = codeOf(rider);
-  userOf(rider).cards[0]!.state = FROZEN;
+  userOf(rider).cards[0]!.state = CardState.frozen;
   expect(scan(last)).toContain('已冻结');
   expect(scan('https://example.com')).toBeUndefined();
   expect(pushed).toHaveLength(1);

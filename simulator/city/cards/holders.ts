@@ -1,9 +1,10 @@
+import { CardState } from '../../../contract/cards';
 import type { City } from '../answer';
 import { lines } from '../bus/lines';
 import { orderNo } from '../orderNo';
 import { type CityUser, chen, wang } from '../Residents';
 import { rideBeans } from './gifts';
-import { APPLIED, FROZEN, NOT_OPENED, OPEN, PhoneCard } from './PhoneCard';
+import { PhoneCard } from './PhoneCard';
 import { liveADay } from './pastTrades';
 import { rechargeCoupon } from './rechargeCoupons';
 import { ride } from './ride';
@@ -13,17 +14,17 @@ const { password } = wang;
 /** Residents by what became of their card. All log in with the same password. */
 export const holders = {
   /** Rides on most days, and has coupons. */
-  rider: { ...wang, state: OPEN },
+  rider: { ...wang, state: CardState.open },
   /** Has no money on the card. */
-  newcomer: { ...chen, state: OPEN },
+  newcomer: { ...chen, state: CardState.open },
   /** Has the card of the staff too. */
-  driver: { phone: '13700137000', nickname: '刘芳', password, state: OPEN },
-  frozen: { phone: '13600136000', nickname: '赵志强', password, state: FROZEN },
-  withoutCard: { phone: '13500135000', nickname: '孙悦', password, state: NOT_OPENED },
+  driver: { phone: '13700137000', nickname: '刘芳', password, state: CardState.open },
+  frozen: { phone: '13600136000', nickname: '赵志强', password, state: CardState.frozen },
+  withoutCard: { phone: '13500135000', nickname: '孙悦', password, state: CardState.notOpened },
   /** Has applied for the card, and waits. */
-  applicant: { phone: '13400134000', nickname: '周敏', password, state: APPLIED },
+  applicant: { phone: '13400134000', nickname: '周敏', password, state: CardState.applied },
   /** Has applied for the card, and was refused. */
-  refused: { phone: '13300133000', nickname: '何静', password, state: APPLIED },
+  refused: { phone: '13300133000', nickname: '何静', password, state: CardState.applied },
 };
 
 const MINUTE = 60_000;
@@ -65,7 +66,7 @@ export function giveCards(city: City): void {
   rider.coupons.push(rechargeCoupon(5, 50, now), rechargeCoupon(10, 80, now));
 
   const driver = city.residents.withPhone(holders.driver.phone)!;
-  driver.cards.push(new PhoneCard('zdk_staffcard', '9802000010000301', OPEN));
+  driver.cards.push(new PhoneCard('zdk_staffcard', '9802000010000301', CardState.open));
   for (const card of driver.cards) liveWith(card, now);
   liveADay(driver.cards[1]!, now);
 }

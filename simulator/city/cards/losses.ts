@@ -1,13 +1,9 @@
-import { type LossRecord, lossList, reportLoss } from '../../../contract/applications';
+import { type LossRecord, LossState, lossList, reportLoss } from '../../../contract/applications';
 import { answerUser, type CityPart, type CityUser } from '../answer';
 import { listBody } from '../pageOf';
 import { wang } from '../Residents';
 import { timeText } from '../times';
 import { checkApplicant } from './checkApplicant';
-
-const REPORTED = 0;
-const REGISTERED = 1;
-const REFUSED = -1;
 
 /** Cards of plastic that users have lost. A report is dealt with in a day. */
 export const losses: CityPart = (city) => {
@@ -16,8 +12,14 @@ export const losses: CityPart = (city) => {
     [
       city.residents.withPhone(wang.phone)!,
       [
-        { CARD_NO: '', CARD_TYPE: -1, STATE: REFUSED, RENT_BIKE: 0, LOSS_DATE: ago(120) },
-        { CARD_NO: '9800010009', CARD_TYPE: 0, STATE: REGISTERED, RENT_BIKE: 1, LOSS_DATE: ago(41) },
+        { CARD_NO: '', CARD_TYPE: -1, STATE: LossState.refused, RENT_BIKE: 0, LOSS_DATE: ago(120) },
+        {
+          CARD_NO: '9800010009',
+          CARD_TYPE: 0,
+          STATE: LossState.registered,
+          RENT_BIKE: 1,
+          LOSS_DATE: ago(41),
+        },
       ],
     ],
   ]);
@@ -27,10 +29,16 @@ export const losses: CityPart = (city) => {
     answerUser(reportLoss, (form, user) => {
       checkApplicant(form);
       const { CARD_NO = '', CARD_TYPE, RENT_BIKE } = form;
-      const report = { CARD_NO, CARD_TYPE, STATE: REPORTED, RENT_BIKE, LOSS_DATE: ago(0) };
+      const report: LossRecord = {
+        CARD_NO,
+        CARD_TYPE,
+        STATE: LossState.reported,
+        RENT_BIKE,
+        LOSS_DATE: ago(0),
+      };
       reports.set(user, [...reportsOf(user), report]);
       city.later(1, () => {
-        report.STATE = REGISTERED;
+        report.STATE = LossState.registered;
       });
       return {};
     }),

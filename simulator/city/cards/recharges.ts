@@ -1,12 +1,13 @@
+import { CardState } from '../../../contract/cards';
 import type { KQPayType } from '../../../contract/payTypes';
 import { canRecharge, orderRecharge, rechargeDetail, skuCoupons } from '../../../contract/recharge';
-import type { HeldCoupon } from '../../../contract/wallet';
+import { type HeldCoupon, WalletState } from '../../../contract/wallet';
 import { fenOf, shortYuanText } from '../../../framework/runtime/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { orderNo } from '../orderNo';
 import { payments } from '../payments';
 import { timeText } from '../times';
-import { FROZEN, type Movement, OPEN, type PhoneCard } from './PhoneCard';
+import type { Movement, PhoneCard } from './PhoneCard';
 import { RECHARGE_STORE } from './rechargeCoupons';
 import { rechargeAmounts } from './rechargeGoods';
 
@@ -16,7 +17,7 @@ const TRADE_TYPES: Partial<Record<KQPayType, 4 | 5>> = { WXPAY: 4, ALIPAY: 5 };
 /** The coupons that a price in fen can be paid with, the one that saves most first. */
 const usableCoupons = ({ coupons }: CityUser, price: number, now: Date): HeldCoupon[] =>
   coupons
-    .filter(({ STORE_ID, STATE }) => STORE_ID === RECHARGE_STORE && STATE === 1)
+    .filter(({ STORE_ID, STATE }) => STORE_ID === RECHARGE_STORE && STATE === WalletState.usable)
     .filter(({ TOP_PRICE, DEADLINE }) => fenOf(TOP_PRICE) <= price && DEADLINE > timeText(now))
     .sort((one, other) => other.PRIVILEGE - one.PRIVILEGE);
 
@@ -65,8 +66,8 @@ export const recharges: CityPart = (city) => {
     answerUser(orderRecharge, ({ SKU_ID, PRICE, PAYMENT, COUPON_NO, CARD_NO, PHONE }, user) => {
       if (!CARD_NO === !PHONE) throw new Refusal('VCD100006', '请选择要充值的卡');
       const card = CARD_NO ? ownCard(user, CARD_NO) : busCardOf(PHONE!)[0];
-      if (card.state === FROZEN) throw new Refusal('VCD100007', '此卡已冻结，不能充值');
-      if (card.state !== OPEN) throw new Refusal('VCD100008', '此卡还没有开通，不能充值');
+      if (card.state === CardState.frozen) throw new Refusal('VCD100007', '此卡已冻结，不能充值');
+      if (card.state !== CardState.open) throw new Refusal('VCD100008', '此卡还没有开通，不能充值');
 
       const { coin, price } = amountOf(card, SKU_ID);
       const coupons = card.kind === 'zdk_buscard' ? usableCoupons(user, price, city.now()) : [];
@@ -88,8 +89,8 @@ export const recharges: CityPart = (city) => {
         },
         () => {
           // Of two orders with one coupon the second brings what was paid.
-          const arrives = coupon && coupon.STATE !== 1 ? toPay : coin;
-          if (coupon) coupon.STATE = 3;
+          const arrives = coupon && coupon.STATE !== WalletState.usable ? toPay : coin;
+          if (coupon) coupon.STATE = WalletState.used;
           const recharge = { payer: user, paid: toPay };
           paid.set(order, card.move({ orderNo: order, type, time: city.now(), amount: arrives, recharge }));
         },

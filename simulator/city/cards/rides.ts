@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import { CARD_CHANGED, rideCode } from '../../../contract/cards';
+import { CARD_CHANGED, CardState, rideCode } from '../../../contract/cards';
 import { ridePayment } from '../../../contract/rides';
 import { yuanText } from '../../../framework/runtime/money';
 import { answerUser, type CityPart, Refusal } from '../answer';
 import { lines } from '../bus/lines';
 import { picture } from '../picture';
 import { timeText } from '../times';
-import { FROZEN, OPEN, type PhoneCard } from './PhoneCard';
+import type { PhoneCard } from './PhoneCard';
 import { ride, ridePrice } from './ride';
 
 const CODE_SECONDS = 60;
@@ -22,7 +22,7 @@ export const rides: CityPart = (city) => {
     const { card } = code;
     if (code.isUsed) return '此码已使用，请刷新';
     if (city.now().getTime() > code.until) return '此码已过期，请刷新';
-    if (card.state === FROZEN) return '此卡已冻结';
+    if (card.state === CardState.frozen) return '此卡已冻结';
     const line = lines[scans % lines.length]!;
     if (card.balance < ridePrice(card, line)) return `余额不足，还有${yuanText(card.balance)}元，请充值`;
 
@@ -36,7 +36,7 @@ export const rides: CityPart = (city) => {
   return [
     answerUser(rideCode, ({ CARD_NO }, { cards }) => {
       const card = cards.find(({ number }) => number === CARD_NO);
-      if (card?.state !== OPEN) throw new Refusal(CARD_CHANGED, '此卡暂不能使用');
+      if (card?.state !== CardState.open) throw new Refusal(CARD_CHANGED, '此卡暂不能使用');
       const text = `HLX${randomUUID().replaceAll('-', '').toUpperCase()}`;
       codes.set(text, { card, until: city.now().getTime() + CODE_SECONDS * 1000, isUsed: false });
       return { QRCODE: text };

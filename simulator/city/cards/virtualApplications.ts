@@ -1,15 +1,15 @@
 import { applyForVirtualCard, cancelVirtualCardApplication } from '../../../contract/applications';
-import { type VirtualCardApplication, virtualCardApplication } from '../../../contract/cards';
+import {
+  CardState,
+  VirtualApplicationState,
+  type VirtualCardApplication,
+  virtualCardApplication,
+} from '../../../contract/cards';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { orderNo } from '../orderNo';
 import { picture } from '../picture';
 import { checkApplicant } from './checkApplicant';
 import { holders } from './holders';
-import { APPLIED, NOT_OPENED, OPEN } from './PhoneCard';
-
-const UNDER_WAY = 1;
-const DONE = 2;
-const REFUSED = -1;
 
 type Form = Omit<VirtualCardApplication, 'APPLY_ID' | 'STATE' | 'FAIL_REASON'>;
 
@@ -18,14 +18,20 @@ export const virtualApplications: CityPart = (city) => {
   const applications = new Map<CityUser, VirtualCardApplication>();
 
   const apply = (user: CityUser, form: Form): VirtualCardApplication => {
-    const application = { ...form, APPLY_ID: orderNo(city.now()), STATE: UNDER_WAY, FAIL_REASON: '' };
+    const application: VirtualCardApplication = {
+      ...form,
+      APPLY_ID: orderNo(city.now()),
+      STATE: VirtualApplicationState.underWay,
+      FAIL_REASON: '',
+    };
     const [card] = user.cards;
     applications.set(user, application);
-    card!.state = APPLIED;
+    card!.state = CardState.applied;
     city.later(1, () => {
-      if (applications.get(user) !== application || application.STATE !== UNDER_WAY) return;
-      application.STATE = DONE;
-      card!.state = OPEN;
+      if (applications.get(user) !== application || application.STATE !== VirtualApplicationState.underWay)
+        return;
+      application.STATE = VirtualApplicationState.done;
+      card!.state = CardState.open;
     });
     return application;
   };
@@ -38,14 +44,19 @@ export const virtualApplications: CityPart = (city) => {
       ID_CARD_PHOTO: picture(city, '身份证', 640, 400),
     }),
   );
-  Object.assign(refused!, { STATE: REFUSED, FAIL_REASON: '身份证照片不清晰，请重新上传' });
+  Object.assign(refused!, {
+    STATE: VirtualApplicationState.refused,
+    FAIL_REASON: '身份证照片不清晰，请重新上传',
+  });
 
   return [
     answerUser(applyForVirtualCard, ({ REAL_NAME, PHONE_NO, ID_CARD_NUMBER, ID_CARD_PHOTO }, user) => {
       const form = { REAL_NAME, PHONE_NO, ID_CARD_NUMBER, ID_CARD_PHOTO };
       checkApplicant(form);
       if (!ID_CARD_PHOTO) throw new Refusal('APL100006', '请上传身份证照片');
-      const canApply = user.cards[0]!.state === NOT_OPENED || applications.get(user)?.STATE === REFUSED;
+      const canApply =
+        user.cards[0]!.state === CardState.notOpened ||
+        applications.get(user)?.STATE === VirtualApplicationState.refused;
       if (!canApply) throw new Refusal('VCD100014', '您已经申请过了');
       apply(user, form);
       return {};
@@ -59,10 +70,10 @@ export const virtualApplications: CityPart = (city) => {
 
     answerUser(cancelVirtualCardApplication, ({ APPLY_ID }, user) => {
       const application = applications.get(user);
-      if (application?.APPLY_ID !== APPLY_ID || application.STATE !== UNDER_WAY)
+      if (application?.APPLY_ID !== APPLY_ID || application.STATE !== VirtualApplicationState.underWay)
         throw new Refusal('VCD100015', '这次申请已经不能取消');
       applications.delete(user);
-      user.cards[0]!.state = NOT_OPENED;
+      user.cards[0]!.state = CardState.notOpened;
       return {};
     }),
   ];

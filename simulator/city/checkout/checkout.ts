@@ -7,6 +7,7 @@ import {
 } from '../../../contract/checkout';
 import { GoodsType } from '../../../contract/goods';
 import type { ShopCoupon } from '../../../contract/shopCoupons';
+import { WalletState } from '../../../contract/wallet';
 import { fenOf } from '../../../framework/runtime/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { type CityOrder, orderedGoods } from '../orders/CityOrder';
@@ -18,9 +19,6 @@ import { couponName } from './couponPlans';
 import { carriageOf, type Settled, settle, type UsableCoupon } from './settle';
 
 type Form = NonNullable<typeof addOfflineOrder.parameters>;
-
-const USABLE = 1;
-const USED = 3;
 
 const storesOf = ({ pieces }: Settled) => [...new Set(pieces.map(({ sku }) => sku.goods.store))];
 const isForStaff = (settled: Settled) => storesOf(settled).every((store) => store.isForStaff);
@@ -94,12 +92,12 @@ export const checkout: CityPart = (city) => {
         address: address && { ...address },
         onPaid,
         onClosed() {
-          if (coupon) coupon.coupon.STATE = USABLE;
+          if (coupon) coupon.coupon.STATE = WalletState.usable;
         },
       },
       form.PAYMENT,
     );
-    if (coupon) coupon.coupon.STATE = USED;
+    if (coupon) coupon.coupon.STATE = WalletState.used;
     return placed;
   };
 

@@ -1,18 +1,10 @@
-import type { HeldCoupon } from '../../../contract/wallet';
+import { CouponScene, CouponType, type HeldCoupon, WalletState } from '../../../contract/wallet';
 import { fenOf, shortYuanText } from '../../../framework/runtime/money';
 import type { City } from '../answer';
 import { orderNo } from '../orderNo';
 import { goodsPicture } from '../shop/goodsPicture';
 import type { ShopGoods } from '../shop/Shop';
 import { timeText } from '../times';
-
-export const WHOLE_SHOP = 0;
-const STORE = 1;
-export const GOODS = 3;
-
-const REDUCTION_FROM = 1;
-const REDUCTION = 2;
-const DISCOUNT = 3;
 
 const DAY = 24 * 3600_000;
 
@@ -26,20 +18,20 @@ export interface CouponPlan
 
 const plan = (
   id: string,
-  COUPON_TYPE: number,
+  COUPON_TYPE: CouponType,
   PRIVILEGE: number,
   TOP_PRICE: number,
-  SCENE_TYPE: number,
+  SCENE_TYPE: CouponScene,
   scene = '',
 ): CouponPlan => ({ id, COUPON_TYPE, PRIVILEGE, TOP_PRICE, SCENE_TYPE, scene });
 
 export const couponPlans: CouponPlan[] = [
-  plan('P1', REDUCTION_FROM, 15, 100, WHOLE_SHOP),
-  plan('P2', REDUCTION, 3, 0, WHOLE_SHOP),
-  plan('P3', REDUCTION_FROM, 8.8, 50, STORE, '湖畔生活馆'),
-  plan('P4', DISCOUNT, 0.9, 0, STORE, '云岫山货铺'),
-  plan('P5', REDUCTION, 5, 0, GOODS, '保温杯'),
-  plan('P6', DISCOUNT, 0.75, 60, GOODS, '晴雨伞'),
+  plan('P1', CouponType.reductionFrom, 15, 100, CouponScene.shop),
+  plan('P2', CouponType.reduction, 3, 0, CouponScene.shop),
+  plan('P3', CouponType.reductionFrom, 8.8, 50, CouponScene.store, '湖畔生活馆'),
+  plan('P4', CouponType.discount, 0.9, 0, CouponScene.store, '云岫山货铺'),
+  plan('P5', CouponType.reduction, 5, 0, CouponScene.goods, '保温杯'),
+  plan('P6', CouponType.discount, 0.75, 60, CouponScene.goods, '晴雨伞'),
 ];
 
 /** "满100减15元", "立减3元", "9折券" */
@@ -52,7 +44,7 @@ export const couponName = ({ PRIVILEGE, TOP_PRICE }: Pick<HeldCoupon, 'PRIVILEGE
 export function collect(city: City, { id, scene, ...value }: CouponPlan): HeldCoupon {
   const { stores, goods } = city.shop;
   const goodsMeant =
-    value.SCENE_TYPE === GOODS ? goods.find(({ name }) => name.startsWith(scene)) : undefined;
+    value.SCENE_TYPE === CouponScene.goods ? goods.find(({ name }) => name.startsWith(scene)) : undefined;
   const store = goodsMeant?.store ?? stores.find(({ name }) => name === scene);
   const now = city.now();
   return {
@@ -65,7 +57,7 @@ export function collect(city: City, { id, scene, ...value }: CouponPlan): HeldCo
     STORE_LOGO: store ? goodsPicture(city, store, 80) : '',
     USE_START: timeText(now),
     DEADLINE: timeText(new Date(now.getTime() + 30 * DAY)),
-    STATE: 1,
+    STATE: WalletState.usable,
   };
 }
 
@@ -74,8 +66,8 @@ export const isFor = (
   { SCENE_TYPE, SCENE_VALUE, STORE_ID }: HeldCoupon,
   { id, store }: ShopGoods,
 ): boolean => {
-  if (SCENE_TYPE === WHOLE_SHOP) return true;
-  return SCENE_TYPE === GOODS ? SCENE_VALUE === id : STORE_ID === store.id;
+  if (SCENE_TYPE === CouponScene.shop) return true;
+  return SCENE_TYPE === CouponScene.goods ? SCENE_VALUE === id : STORE_ID === store.id;
 };
 
 export const serves = (city: City, plan: CouponPlan, goods: ShopGoods): boolean =>

@@ -1,6 +1,6 @@
 import type { Address } from '../../../contract/addresses';
 import type { OrderedStore, Postage } from '../../../contract/checkout';
-import type { HeldCoupon } from '../../../contract/wallet';
+import { type HeldCoupon, WalletState } from '../../../contract/wallet';
 import { fenOf } from '../../../framework/runtime/money';
 import { type City, type CityUser, Refusal } from '../answer';
 import { sum } from '../sum';
@@ -88,7 +88,7 @@ export function settle(city: City, user: CityUser, choice: Choice, isOffline: bo
 
   const now = timeText(city.now());
   const coupons = user.coupons
-    .filter(({ STATE, DEADLINE }) => STATE === 1 && DEADLINE > now)
+    .filter(({ STATE, DEADLINE }) => STATE === WalletState.usable && DEADLINE > now)
     .flatMap((coupon) => {
       const saves = savings(coupon, pieces);
       return saves ? [{ coupon, saves }] : [];

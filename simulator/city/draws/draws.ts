@@ -1,4 +1,5 @@
 import {
+  DrawState,
   drawDetail,
   drawList,
   drawSettlement,
@@ -24,7 +25,6 @@ import { type Issue, numbersOf } from './Issue';
 import { liveWithDraws } from './pastDraws';
 import { costOf, triesForm } from './triesForm';
 
-const ANNOUNCED = 1;
 const ALL = 2;
 
 const running = ({ draw }: Issue): Issue => draw.issues.at(-1)!;
@@ -69,7 +69,7 @@ export const draws: CityPart = (city) => {
       return {
         ...record,
         ...shownGoods(city, goods),
-        LUCK_SKU_STATE: winner ? ANNOUNCED : 0,
+        LUCK_SKU_STATE: winner ? DrawState.announced : DrawState.running,
         STORE_NAME: goods.store.name,
         PAY_PRICE: tryPrice(issue),
         ...(user && { POINTS: user.beans.balance }),
@@ -162,7 +162,7 @@ export const draws: CityPart = (city) => {
 
     answerUser(myDraws, ({ STATE, ...asked }, user) => {
       const mine = issues()
-        .filter(({ winner }) => STATE === ALL || !winner === (STATE !== ANNOUNCED))
+        .filter(({ winner }) => STATE === ALL || !winner === (STATE !== DrawState.announced))
         .flatMap((issue) =>
           issue
             .entriesOf(user)

@@ -1,6 +1,5 @@
 import { GoodsType } from '../../../contract/goods';
-import type { DrawnSku } from '../../../contract/orders';
-import { OrderType } from '../../../contract/orders';
+import { type DrawnSku, OrderType } from '../../../contract/orders';
 import { PayMode } from '../../../contract/payTypes';
 import { type CityOrder, type OrderForm, orderedGoods } from '../orders/CityOrder';
 import { issueIds, tryPrice } from './drawRecords';

@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import { CardState } from '../../../contract/cards';
 import {
   bookMeals,
   cancelMeal,
@@ -11,7 +12,7 @@ import {
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { byMonth } from '../byMonth';
 import { holders } from '../cards/holders';
-import { type Movement, OPEN, type PhoneCard } from '../cards/PhoneCard';
+import type { Movement, PhoneCard } from '../cards/PhoneCard';
 import { orderNo } from '../orderNo';
 import { pageOf } from '../pageOf';
 import { dayText, timeText } from '../times';
@@ -84,7 +85,7 @@ export const meals: CityPart = (city) => {
   };
 
   const staffCard = ({ cards }: CityUser): PhoneCard => {
-    const card = cards.find(({ kind, state }) => kind === 'zdk_staffcard' && state === OPEN);
+    const card = cards.find(({ kind, state }) => kind === 'zdk_staffcard' && state === CardState.open);
     if (!card) throw new Refusal('MEL100001', '您还没有可用的员工卡');
     return card;
   };

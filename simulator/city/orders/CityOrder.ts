@@ -1,17 +1,13 @@
 import type { Address } from '../../../contract/addresses';
 import type { GoodsType } from '../../../contract/goods';
-import type { Order, OrderedSku } from '../../../contract/orders';
-import { OrderState, OrderType } from '../../../contract/orders';
-import type { KQPayType } from '../../../contract/payTypes';
-import { PayMode } from '../../../contract/payTypes';
+import { type Order, type OrderedSku, OrderState, OrderType } from '../../../contract/orders';
+import { type KQPayType, PayMode } from '../../../contract/payTypes';
 import { orderNo } from '../orderNo';
 import type { Drawing } from '../picture';
 import type { ShopSku } from '../shop/Shop';
 import { sum } from '../sum';
 import type { Parcel } from './parcels';
 import type { Refund } from './Refund';
-
-/** Kinds of orders. */
 
 /** Goods of an order. Amounts are fen, or beans where beans pay. */
 export interface OrderedGoods {

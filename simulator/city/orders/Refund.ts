@@ -1,5 +1,4 @@
-import type { applyForRefund } from '../../../contract/refunds';
-import { RefundState } from '../../../contract/refunds';
+import { type applyForRefund, RefundState } from '../../../contract/refunds';
 import type { CityUser } from '../answer';
 import { orderNo } from '../orderNo';
 import type { CityOrder, OrderedGoods, OrderPart } from './CityOrder';

@@ -1,5 +1,4 @@
-import type { Order, OrderedSku } from '../../../contract/orders';
-import { OrderState } from '../../../contract/orders';
+import { type Order, type OrderedSku, OrderState } from '../../../contract/orders';
 import { PayMode } from '../../../contract/payTypes';
 import type { City } from '../answer';
 import { goodsPicture } from '../shop/goodsPicture';

@@ -1,9 +1,9 @@
+import { CardState } from '../../../contract/cards';
 import { GoodsType } from '../../../contract/goods';
 import { OrderState, OrderType } from '../../../contract/orders';
-import type { KQPayType } from '../../../contract/payTypes';
-import { PayMode } from '../../../contract/payTypes';
+import { type KQPayType, PayMode } from '../../../contract/payTypes';
 import { type City, type CityUser, Refusal } from '../answer';
-import { OPEN, type PhoneCard } from '../cards/PhoneCard';
+import type { PhoneCard } from '../cards/PhoneCard';
 import { payments } from '../payments';
 import { CityOrder, type OrderedGoods, type OrderForm } from './CityOrder';
 import { carriers } from './parcels';
@@ -33,7 +33,7 @@ export function receive(order: CityOrder, time: Date): void {
 }
 
 function staffCard({ cards }: CityUser, order: CityOrder): PhoneCard {
-  const card = cards.find(({ kind, state }) => kind === 'zdk_staffcard' && state === OPEN);
+  const card = cards.find(({ kind, state }) => kind === 'zdk_staffcard' && state === CardState.open);
   if (!card || !order.form.isForStaff || card.balance < order.fee)
     throw new Refusal('ORDER10145', '员工卡无法使用');
   return card;

@@ -1,6 +1,5 @@
 import { GoodsType } from '../../../contract/goods';
-import type { Order } from '../../../contract/orders';
-import { GroupState, OrderState, OrderType } from '../../../contract/orders';
+import { GroupState, type Order, OrderState, OrderType } from '../../../contract/orders';
 import { RefundState, RefundType } from '../../../contract/refunds';
 import type { City, CityUser } from '../answer';
 import { TicketOrder } from '../tickets/TicketOrder';

@@ -1,10 +1,10 @@
 import { OrderState } from '../../../contract/orders';
-import type { RefundRecord } from '../../../contract/refunds';
 import {
   applyForRefund,
   carriers as carrierList,
   closeRefund,
   modifyRefund,
+  type RefundRecord,
   RefundState,
   RefundType,
   refundDetail,

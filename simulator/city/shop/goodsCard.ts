@@ -1,10 +1,7 @@
-import type { GoodsCard } from '../../../contract/goods';
-import { GoodsType } from '../../../contract/goods';
+import { type GoodsCard, GoodsType } from '../../../contract/goods';
 import type { City } from '../answer';
 import { goodsPicture } from './goodsPicture';
 import type { ShopGoods } from './Shop';
-
-/** Goods that are sent to an address, and goods that are fetched in a shop. */
 
 export const stypeOf = ({ store }: ShopGoods): GoodsType =>
   store.isOffline ? GoodsType.offline : GoodsType.toAddress;

@@ -1,9 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
-import type { TicketState } from '../../../contract/tickets';
-
-export const UNUSED = 1;
-export const USED = 3;
-export const EXPIRED = 4;
+import { TicketState } from '../../../contract/tickets';
 
 const VALID_DAYS = 90;
 
@@ -34,16 +30,16 @@ export class TicketOrder {
     this.tickets = Array.from({ length: quantity }, () => ({
       number: String(randomInt(1e11, 1e12)),
       code: `HLP${randomUUID().replaceAll('-', '').toUpperCase()}`,
-      state: UNUSED,
+      state: TicketState.unused,
     }));
   }
 
   /** Tickets that nobody used expire by themselves. */
   stateOf({ state }: BusTicket, now: Date): TicketState {
-    return state === UNUSED && now > this.end ? EXPIRED : state;
+    return state === TicketState.unused && now > this.end ? TicketState.expired : state;
   }
 
   usable(now: Date): BusTicket[] {
-    return this.tickets.filter((ticket) => this.stateOf(ticket, now) === UNUSED);
+    return this.tickets.filter((ticket) => this.stateOf(ticket, now) === TicketState.unused);
   }
 }

@@ -5,6 +5,7 @@ import {
   recordTickets,
   spentTicketList,
   type Ticket,
+  TicketState,
   ticketGoods,
   ticketRecordList,
   ticketState,
@@ -19,7 +20,7 @@ import { listBody, pageOf } from '../pageOf';
 import { wang } from '../Residents';
 import { timeText } from '../times';
 import { pastTickets } from './pastTickets';
-import { type BusTicket, TicketOrder, UNUSED, USED } from './TicketOrder';
+import { type BusTicket, TicketOrder } from './TicketOrder';
 
 /** What can be bought. Prices in fen. */
 const kinds = [
@@ -28,8 +29,6 @@ const kinds = [
   { skuId: '730300', listPrice: 3_00, price: 2_70 },
 ];
 const MOST = 99;
-
-const REFUNDING = -1;
 
 const ticketForm = (price: number, listPrice: number, quantity: number, skuId = ''): OrderForm =>
   serviceForm(GoodsType.busTickets, '公交电子票', 'Ticket', price, {
@@ -40,7 +39,11 @@ const ticketForm = (price: number, listPrice: number, quantity: number, skuId = 
   });
 
 /** What a reader says of a ticket that it does not take. */
-const refused: Partial<Record<number, string>> = { 2: '此票已冻结', 3: '此票已使用', 4: '此票已过期' };
+const refused: Partial<Record<number, string>> = {
+  [TicketState.frozen]: '此票已冻结',
+  [TicketState.used]: '此票已使用',
+  [TicketState.expired]: '此票已过期',
+};
 
 export const ticketUsage =
   '<p>上车时打开二维码，对准扫码机即可，<b>一票一人</b>。</p><p>可乘普通公交和快速公交。<br>购买后90天内有效。</p>';
@@ -76,15 +79,15 @@ export const busTickets: CityPart = (city) => {
       );
 
   const spentOf = (user: CityUser) =>
-    ticketsOf(user, (ticket, order) => order.stateOf(ticket, city.now()) !== UNUSED);
+    ticketsOf(user, (ticket, order) => order.stateOf(ticket, city.now()) !== TicketState.unused);
 
   city.onCode((text) => {
     const [found] = city.residents.users.flatMap((user) => ticketsOf(user, ({ code }) => code === text));
     if (!found) return undefined;
     const { order, ticket } = found;
     const state = order.stateOf(ticket, city.now());
-    if (state !== UNUSED) return refused[state] ?? '此票已失效';
-    ticket.state = USED;
+    if (state !== TicketState.unused) return refused[state] ?? '此票已失效';
+    ticket.state = TicketState.used;
     ticket.usedAt = city.now();
     return '请上车，已使用一张电子票';
   });
@@ -151,7 +154,9 @@ export const busTickets: CityPart = (city) => {
       const lastUse = order.tickets.findLast(({ usedAt }) => usedAt)?.usedAt;
       return {
         AVAILABLE_COUNT: usable.length,
-        RECORD_STATE: order.tickets.some(({ state }) => state === REFUNDING) ? REFUNDING : 1,
+        RECORD_STATE: order.tickets.some(({ state }) => state === TicketState.refunding)
+          ? TicketState.refunding
+          : 1,
         GET_TIME: timeText(order.time),
         USE_TIME: lastUse ? timeText(lastUse) : '',
         USEAGE: ticketUsage,

@@ -1,6 +1,6 @@
-import type { TicketState } from '../../../contract/tickets';
+import { TicketState } from '../../../contract/tickets';
 import { orderNo } from '../orderNo';
-import { TicketOrder, USED } from './TicketOrder';
+import { TicketOrder } from './TicketOrder';
 
 /** Days since they were bought, price in fen and what became of each ticket, the oldest first. */
 const past: [number, number, TicketState[]][] = [
@@ -23,7 +23,7 @@ export const pastTickets = (now: Date): TicketOrder[] =>
     for (const [index, state] of states.entries()) {
       const ticket = order.tickets[index]!;
       ticket.state = state;
-      if (state === USED) ticket.usedAt = new Date(time.getTime() + (index + 1) * 5 * HOUR);
+      if (state === TicketState.used) ticket.usedAt = new Date(time.getTime() + (index + 1) * 5 * HOUR);
     }
     return order;
   });

@@ -1,15 +1,19 @@
-import type { TicketState } from '../../../contract/tickets';
-import { type Voucher, voucherCodes, voucherList, type WalletState } from '../../../contract/wallet';
+import { TicketState } from '../../../contract/tickets';
+import { type Voucher, voucherCodes, voucherList, WalletState } from '../../../contract/wallet';
 import { shortYuanText } from '../../../framework/runtime/money';
 import { answerUser, type CityPart, Refusal } from '../answer';
 import { listBody } from '../pageOf';
 import { picture } from '../picture';
 import { timeText } from '../times';
 import { ticketUsage } from './busTickets';
-import { type TicketOrder, UNUSED, USED } from './TicketOrder';
+import type { TicketOrder } from './TicketOrder';
 
 const walletState = (states: TicketState[]): WalletState =>
-  states.includes(UNUSED) ? 1 : states.includes(USED) ? 3 : 2;
+  states.includes(TicketState.unused)
+    ? WalletState.usable
+    : states.includes(TicketState.used)
+      ? WalletState.used
+      : WalletState.invalid;
 
 const pickUpUsage = '<p>到店出示二维码，店员扫码后即可取货。<br>每个码只能使用一次。</p>';
 
@@ -36,8 +40,8 @@ export const vouchers: CityPart = (city) => {
       .flatMap(({ tickets }) => tickets)
       .find(({ code }) => code === text);
     if (!found) return undefined;
-    if (found.state !== UNUSED) return '此码已使用';
-    found.state = USED;
+    if (found.state !== TicketState.unused) return '此码已使用';
+    found.state = TicketState.used;
     found.usedAt = city.now();
     return '请取货';
   });
@@ -48,7 +52,7 @@ export const vouchers: CityPart = (city) => {
         .sort((one, other) => other.time.getTime() - one.time.getTime())
         .map(voucher);
       return listBody(
-        all.filter((one) => (one.STATE === 1) === (String(STATE) === '1')),
+        all.filter((one) => (one.STATE === WalletState.usable) === (String(STATE) === '1')),
         asked,
       );
     }),
