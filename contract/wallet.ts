@@ -1,6 +1,6 @@
 import { apiCall, type ListBody, type PageParameters } from './ApiCall';
 
-// What a user holds: tickets that came with an order, and coupons.
+// What a user holds: codes and tickets that came with an order, and coupons.
 
 export const WalletState = {
   usable: 1,
@@ -45,6 +45,24 @@ export interface VoucherCode {
 
 export const voucherCodes = apiCall<{ ORDER_NO: string }, { LIST: VoucherCode[] }>('user-api/user/code/get');
 
+/** 2 serves on the days from USE_START to USE_END, 3 from USE_START on. */
+interface TicketTerms {
+  NAME?: string;
+  TYPE: number;
+}
+
+/** Tickets that name who rides with them. STATE as in the list of vouchers. */
+export const ticketList = apiCall<PageParameters & { STATE: '1' | '2' }, ListBody<Voucher & TicketTerms>>(
+  'user-api/user/ticket/list',
+);
+
+export interface HeldTicket extends Omit<VoucherCode, 'CODE'>, TicketTerms {
+  CNO: string;
+  TRAVEL_PERSON?: string;
+}
+
+export const ticketCodes = apiCall<{ ORDER_NO: string }, { LIST: HeldTicket[] }>('user-api/user/ticket/get');
+
 /** What a coupon takes off: an amount above a threshold, an amount, or a part. */
 export const CouponType = {
   reductionFrom: 1,
@@ -75,6 +93,9 @@ export interface HeldCoupon {
   SCENE_VALUE: string;
   SCENE_VALUE_NAME: string;
   STORE_ID: string;
+  /** 1 for a store of its own, 0 for those that the shop runs itself. */
+  STORE_TYPE: number;
+  STORE_NAME: string;
   STORE_LOGO: string;
   USE_START: string;
   DEADLINE: string;

@@ -48,7 +48,9 @@ const coupon: Omit<HeldCoupon, 'SCENE_TYPE' | 'SCENE_VALUE' | 'STORE_ID'> = {
   COUPON_TYPE: 3,
   PRIVILEGE: 0.85,
   TOP_PRICE: 99.9,
-  SCENE_VALUE_NAME: '',
+  SCENE_VALUE_NAME: '青瓷茶具',
+  STORE_TYPE: 1,
+  STORE_NAME: '湖畔小店',
   STORE_LOGO: '',
   USE_START: '2024-06-01 00:00:00',
   DEADLINE: '2024-06-30 23:59:59',
@@ -95,6 +97,42 @@ test('each coupon leads to where it serves', async ({ phone, city }) => {
   expect(await phone.top.locator('ticket-usage div').innerHTML()).not.toMatch(/<(a|img)|onclick/);
   await button(phone, '使用').tap();
   await expect.poll(() => phone.lastAddress()).toMatch(/shop-app\/sku/);
+});
+
+test('old links into the login page lead to coupons and to the tickets of those who ride', async ({
+  phone,
+  city,
+}) => {
+  city.answer(couponList, {
+    COUNT: 1,
+    LIST: [{ ...coupon, SCENE_TYPE: 3, SCENE_VALUE: '1', STORE_ID: 's9' }],
+  });
+  await phone.open('city-app/login.html#ticketlist:', { loggedIn: true });
+  await expect(phone.top.getByRole('tab')).toHaveText(['优惠券', '票码']);
+  await phone.top.getByText('使用范围：湖畔小店青瓷茶具').tap();
+  await expect.poll(() => city.asked(couponDetail)).toMatchObject([{ parameters: { CNO: '7001' } }]);
+  await phone.goBack();
+
+  await phone.top.getByRole('tab', { name: '票码' }).tap();
+  await vouchers(phone).first().getByRole('button').tap();
+  await expect(vouchers(phone).first()).toContainText(/王小满.*有效时间/s);
+  await expect(codes(phone)).toHaveCount(2);
+  for (const left of [1, 0]) {
+    await codes(phone)
+      .first()
+      .evaluate((code) => code.scrollIntoView({ block: 'center' }));
+    expect(await phone.scanCode()).toContain('请上车');
+    await expect(codes(phone)).toHaveCount(left);
+  }
+  await phone.goBack();
+  await expect(vouchers(phone)).toHaveCount(0);
+
+  await phone.restart('city-app/login.html#ticketlosestate=2:', {
+    loggedIn: true,
+    store: { dmgunsmjdh527cwgea: '2' },
+  });
+  await expect(vouchers(phone).first()).toContainText('已使用');
+  expect(city.asked(voucherList)).toMatchObject([{ parameters: { STATE: '2', PAGE_CAPACITY: 10 } }]);
 });
 
 test('without reception the code stays where it is, and nobody hears of it', async ({ phone, city }) => {

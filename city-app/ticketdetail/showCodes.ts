@@ -1,16 +1,13 @@
 import { html, nothing } from 'lit';
 import { repeat } from 'lit/directives/repeat.js';
-import { voucherCodes } from '../../contract/wallet';
 import { appPlaces } from '../../domain/places/appPlaces';
 import '../../domain/tickets/TicketCode';
 import '../../domain/tickets/TicketUsage';
 import '../../domain/wallet/VoucherModule';
 import { Poller } from '../../framework/page/Poller';
 import { isLoginRefusal } from '../../framework/server/failures';
-import { type CallOptions, post } from '../../framework/server/post';
-import { list } from '../../framework/server/sent';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
-import { type HeldCode, readHeldCode, renewCodes } from './HeldCode';
+import { type AskCodes, type HeldCode, renewCodes } from './HeldCode';
 
 const codeCard = (code: HeldCode) => html`<voucher-module .voucher=${code}>
   <ticket-code .code=${code.code} .number=${code.number} .spent=${code.spent}></ticket-code>
@@ -20,20 +17,15 @@ const codeCard = (code: HeldCode) => html`<voucher-module .voucher=${code}>
 const ANSWERS_WITHIN = 10_000;
 
 /** Shows the codes that came with an order, and says at once when a reader has taken one. */
-export function showCodes(orderNo: string): void {
+export function showCodes(orderNo: string, ask: AskCodes): void {
   /** The codes on the screen. */
   let shown = { codes: [] as HeldCode[] };
-
-  async function askCodes(options?: CallOptions): Promise<HeldCode[] | undefined> {
-    const body = await post(voucherCodes, { ORDER_NO: orderNo }, options);
-    return body && list(body.LIST).map(readHeldCode);
-  }
 
   const isUsable = () => shown.codes.some(({ spent }) => !spent);
 
   const watch = new Poller(
     async (question) => {
-      const codes = await askCodes(question);
+      const codes = await ask(orderNo, question);
       if (codes) {
         shown.codes = renewCodes(shown.codes, codes);
         page.list.redrawRows();
@@ -51,7 +43,7 @@ export function showCodes(orderNo: string): void {
     async load() {
       if (!orderNo) return null;
       watch.stop();
-      const codes = await askCodes({ atLeastMs: ANSWERS_WITHIN });
+      const codes = await ask(orderNo, { atLeastMs: ANSWERS_WITHIN });
       if (!codes?.length) return codes && null;
       // Those that serve come first.
       shown = { codes: codes.sort((one, other) => Number(!!one.spent) - Number(!!other.spent)) };

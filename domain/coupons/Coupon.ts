@@ -16,6 +16,8 @@ export interface Coupon {
   /** The days on which it serves, "2024.06.01-2024.06.30". */
   validity?: string;
   logo?: string;
+  /** The goods or stores that it is for, by name. */
+  serves?: string;
   scope?: CouponScope;
   /** Why it no longer serves, such as "已使用". */
   spent?: string;

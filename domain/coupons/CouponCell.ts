@@ -110,7 +110,7 @@ export class CouponCell extends LitElement {
   ];
 
   @property({ attribute: false }) coupon!: Coupon;
-  /** With all of its name, however long. */
+  /** With all of its name, however long, and what it is for. */
   @property({ type: Boolean, reflect: true }) whole = false;
   /** What a tap does, where there is more to see. */
   @property({ attribute: false }) act?: () => unknown;
@@ -123,7 +123,7 @@ export class CouponCell extends LitElement {
   }
 
   private renderTicket() {
-    const { name, condition, validity, logo, spent } = this.coupon;
+    const { name, condition, validity, serves, logo, spent } = this.coupon;
     return html`
       <span class="stub">
         ${this.renderValue()}
@@ -131,6 +131,7 @@ export class CouponCell extends LitElement {
       </span>
       <span class="texts">
         <span class="name">${logo ? html`<cache-image src=${logo}></cache-image>` : nothing}${name}</span>
+        ${this.whole && serves ? html`<span class="second">使用范围：${serves}</span>` : nothing}
         ${validity ? html`<span class="second">有效期：<span class="days">${validity}</span></span>` : nothing}
       </span>
       ${spent ? html`<span class="state">${spent}</span>` : nothing}

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { readHeldTicket } from './HeldTicket';
 import { readOrderVoucher } from './Voucher';
 
 test.each([
@@ -25,4 +26,13 @@ test.each([
   [2, '2张'],
 ])('a count of %s reads "%s"', (COUNT, count) => {
   expect(readOrderVoucher({ COUNT } as never).count).toBe(count);
+});
+
+test.each([
+  [2, ['有效时间 : 2024.06.05 — 2024.06.07']],
+  ['3', ['领取时间 : 2024.06.05']],
+  [1, []],
+])('a ticket of type %s says when it serves: %j', (TYPE, terms) => {
+  const days = { USE_START: '2024-06-05 08:00:00', USE_END: '2024-06-07 23:59:59' };
+  expect(readHeldTicket({ ...days, TYPE } as never).terms).toEqual(terms);
 });

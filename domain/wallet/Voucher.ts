@@ -9,12 +9,10 @@ export interface Voucher {
   /** What tells it from others of its name, such as "2元". */
   kind: string;
   picture: string;
-  /** The days on which it serves. */
-  validity: string;
+  /** When it came and when it serves, a line each. */
+  terms: readonly string[];
   /** Why it no longer serves; empty while it does. */
   spent: string;
-  /** When it came. */
-  received?: string;
   /** "3张"; empty for a single one. */
   count?: string;
 }
@@ -28,7 +26,7 @@ function readGoods(goods: string): Pick<Voucher, 'name' | 'kind'> {
 export const readVoucher = (sent: Sent<SentVoucher | VoucherCode>): Voucher => ({
   ...readGoods(text(sent.GOODS)),
   picture: filledText(sent.PIC),
-  validity: daysText(text(sent.USE_START), text(sent.USE_END)),
+  terms: [`有效期：${daysText(text(sent.USE_START), text(sent.USE_END))}`],
   spent: whole(sent.STATE) === WalletState.usable ? '' : spentWord(sent.STATE),
 });
 

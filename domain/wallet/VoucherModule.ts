@@ -1,4 +1,4 @@
-import { css, html, LitElement, nothing } from 'lit';
+import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import '../../framework/widgets/pictures/CacheImage';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
@@ -92,7 +92,7 @@ export class VoucherModule extends LitElement {
   }
 
   private renderTicket() {
-    const { name, kind, picture, count, spent, received, validity } = this.voucher;
+    const { name, kind, picture, count, spent, terms } = this.voucher;
     return html`
       <div class="goods ${spent && 'spent'}">
         <cache-image src=${picture}></cache-image>
@@ -103,8 +103,7 @@ export class VoucherModule extends LitElement {
         <div class="state">${[count, spent].filter(Boolean).join(' ')}</div>
       </div>
       <div class="terms second">
-        ${received ? html`<div>领取时间：${received}</div>` : nothing}
-        <div>有效期：${validity}</div>
+        ${terms.map((term) => html`<div>${term}</div>`)}
       </div>
     `;
   }

@@ -9,9 +9,19 @@ export interface WalletCoupon extends Coupon {
   /** What it serves for, where that is one thing. */
   goodsId: string;
   storeId: string;
+  couponNo: string;
 }
 
 const kindText = (type: unknown): string => (whole(type) === CouponType.reduction ? '直减券' : '满减券');
+
+/** The goods or stores that it serves for; empty when the city does not name them. */
+function servesFor(
+  { STORE_TYPE, STORE_NAME, SCENE_VALUE_NAME }: Sent<HeldCoupon>,
+  isForAll: boolean,
+): string {
+  const goods = isForAll ? '全场通用' : filledText(SCENE_VALUE_NAME);
+  return goods && (whole(STORE_TYPE) === 1 ? text(STORE_NAME) : '自营店铺') + goods;
+}
 
 /** Reads a coupon. The list that it stands in says whether it still serves. */
 export function readWalletCoupon(sent: Sent<HeldCoupon>, isSpent: boolean): WalletCoupon {
@@ -27,8 +37,10 @@ export function readWalletCoupon(sent: Sent<HeldCoupon>, isSpent: boolean): Wall
     ...terms,
     goodsId: text(sent.SCENE_VALUE),
     storeId: filledText(sent.STORE_ID),
+    couponNo: text(sent.COUPON_NO),
     name: text(sent.NAME) + place + kind,
     validity: daysText(text(sent.USE_START), text(sent.DEADLINE)),
+    serves: servesFor(sent, terms.scope === 'shop'),
     logo: filledText(sent.STORE_LOGO),
     spent: isSpent ? spentWord(sent.STATE) : '',
   };

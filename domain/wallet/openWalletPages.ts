@@ -22,8 +22,23 @@ export function openTicketDetail(orderNo: string): void {
   goToPlace(TicketDetailPlace);
 }
 
+/** What is told apart in the wallet of the login page. */
+export const COUPON = '0';
+export const TICKET = '1';
+export const CODE = '2';
+
+const openItem = (type: string, key: string) => {
+  shownItem.leave(`type=${type}&state=${isSpentWallet() ? 2 : 1}&${key}`);
+  goToPlace(TicketDetailPlace);
+};
+
+export const openCouponDetail = (couponNo: string): void => openItem(COUPON, `CNO=${couponNo}`);
+
+/** Shows tickets that came with an order and name who rides with them. */
+export const openHeldTickets = (orderNo: string): void => openItem(TICKET, `ORDER_NO=${orderNo}`);
+
 /** What the detail page was opened for. An order in its own address goes before all that is stored. */
-export function readShownItem(): { couponNo?: string; orderNo?: string } {
+export function readShownItem(): { couponNo?: string; orderNo?: string; isTicket: boolean } {
   const orderNo = new URLSearchParams(location.search).getAll('ORDER_NO').pop();
   if (orderNo) {
     shownItem.forget();
@@ -33,5 +48,6 @@ export function readShownItem(): { couponNo?: string; orderNo?: string } {
   return {
     couponNo: item.get('CNO') ?? undefined,
     orderNo: item.get('ORDER_NO') ?? shownOrder.read(),
+    isTicket: item.get('type') === TICKET,
   };
 }

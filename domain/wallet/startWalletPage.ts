@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit';
 import { icCardList } from '../../contract/cards';
-import { couponList, voucherList } from '../../contract/wallet';
+import { couponList, ticketList, voucherList } from '../../contract/wallet';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import { textGlobal } from '../../framework/runtime/globals';
 import { textHandOver } from '../../framework/runtime/handOver';
@@ -13,18 +13,27 @@ import { icCardBar, icCardRow } from '../cards/icCardRows';
 import '../coupons/CouponCell';
 import { appPlaces } from '../places/appPlaces';
 import { TicketInvalidPlace } from '../places/cityPlaces';
-import { isSpentWallet, openTicketDetail } from './openWalletPages';
+import { loginPlace } from '../places/loginPlace';
+import { readOrderTicket } from './HeldTicket';
+import {
+  CODE,
+  COUPON,
+  isSpentWallet,
+  openCouponDetail,
+  openHeldTickets,
+  openTicketDetail,
+  TICKET,
+} from './openWalletPages';
 import { useOfCoupon } from './useCoupon';
 import { type OrderVoucher, readOrderVoucher } from './Voucher';
 import './VoucherModule';
 import { readWalletCoupon, type WalletCoupon } from './WalletCoupon';
 
-const PAGE_SIZE = 6;
+const voucherRow = (open: (orderNo: string) => void) => (voucher: OrderVoucher) =>
+  html`<voucher-module .voucher=${voucher} .act=${() => open(voucher.orderNo)}></voucher-module>`;
 
-const voucherRow = (voucher: OrderVoucher) => html`<voucher-module
-  .voucher=${voucher}
-  .act=${() => openTicketDetail(voucher.orderNo)}
-></voucher-module>`;
+const shownCouponRow = (coupon: WalletCoupon) =>
+  html`<coupon-cell whole .coupon=${coupon} .act=${() => openCouponDetail(coupon.couponNo)}></coupon-cell>`;
 
 function couponRow(coupon: WalletCoupon) {
   const use = useOfCoupon(coupon);
@@ -33,21 +42,35 @@ function couponRow(coupon: WalletCoupon) {
   </coupon-cell>`;
 }
 
-/** The kind of things that another page wants to be seen first: 0 for coupons. */
+/** The kind of things that another page wants to be seen first. */
 const firstKind = textHandOver('dmgunsmjdh527cwgea', 'phone');
-const COUPONS = '0';
 
-/** Starts the wallet: what the user holds, or, where the page's address says so, what no longer serves. */
+/**
+ * Starts the wallet: what the user holds, or, where the page's address says so, what no longer serves. As a place of
+ * the login page it has coupons and tickets, and codes only for who comes for them.
+ */
 export function startWalletPage(): void {
   const isSpent = isSpentWallet();
+  const isLoginPlace = Boolean(loginPlace());
+  const pageSize = isLoginPlace ? 10 : 6;
+  const kind = new URLSearchParams(location.search).get('type') || firstKind.take();
   const empty = html`<no-data kind="ticket" text=${isSpent ? '没有失效的卡券' : ''}></no-data>`;
   const vouchers = ownList({
     title: '电子票',
     call: voucherList,
     own: { STATE: isSpent ? '2' : '1' },
     read: readOrderVoucher,
-    row: voucherRow,
-    pageSize: PAGE_SIZE,
+    row: voucherRow(openTicketDetail),
+    pageSize,
+    empty,
+  });
+  const tickets = ownList({
+    title: '票码',
+    call: ticketList,
+    own: { STATE: isSpent ? '2' : '1' },
+    read: readOrderTicket,
+    row: voucherRow(openHeldTickets),
+    pageSize,
     empty,
   });
   const coupons = ownList({
@@ -55,8 +78,8 @@ export function startWalletPage(): void {
     call: couponList,
     own: { STATE: isSpent ? '4' : '1' },
     read: (sent) => readWalletCoupon(sent, isSpent),
-    row: couponRow,
-    pageSize: PAGE_SIZE,
+    row: isLoginPlace ? shownCouponRow : couponRow,
+    pageSize,
     empty,
   });
   const cards = ownList({
@@ -65,15 +88,18 @@ export function startWalletPage(): void {
     own: {},
     read: readICCard,
     row: icCardRow,
-    pageSize: PAGE_SIZE,
+    pageSize,
     empty: html`<no-data kind="card"></no-data>`,
     below: icCardBar,
   });
-  const kind = new URLSearchParams(location.search).get('type') || firstKind.take();
+  const lists: Record<string, typeof vouchers> = { [COUPON]: coupons, [TICKET]: tickets, [CODE]: vouchers };
+  const ownTabs = isSpent ? [vouchers, coupons] : [vouchers, coupons, cards];
+  const placeTabs = kind === CODE ? [coupons, tickets, vouchers] : [coupons, tickets];
+  const tabs = isLoginPlace ? placeTabs : ownTabs;
 
   startTabsPage({
-    tabs: isSpent ? [vouchers, coupons] : [vouchers, coupons, cards],
-    selected: kind === COUPONS ? 1 : 0,
+    tabs,
+    selected: Math.max(0, tabs.indexOf(lists[kind ?? '']!)),
     begin() {
       setTitle(isSpent ? '失效卡券' : '我的卡券');
       if (!isSpent) setRightItem({ id: 'spent', icon: `${textGlobal('LOSE_TICKET')}.png` });

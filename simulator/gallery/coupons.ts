@@ -30,7 +30,7 @@ const voucher: Voucher = {
   name: '公交电子票',
   kind: '2元',
   picture: cityPicture('公交', 300, 200),
-  validity: '2024.06.01-2024.08.30',
+  terms: ['有效期：2024.06.01-2024.08.30'],
   spent: '',
 };
 

@@ -18,6 +18,8 @@ export const rechargeCoupon = (saves: number, from: number, now: Date): HeldCoup
   SCENE_VALUE: 'online_recharge',
   SCENE_VALUE_NAME: '云卡充值',
   STORE_ID: RECHARGE_STORE,
+  STORE_TYPE: 0,
+  STORE_NAME: '',
   STORE_LOGO: '',
   USE_START: timeText(now),
   DEADLINE: timeText(new Date(now.getTime() + 30 * DAY)),

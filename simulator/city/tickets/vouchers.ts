@@ -1,5 +1,12 @@
 import { TicketState } from '../../../contract/tickets';
-import { type Voucher, voucherCodes, voucherList, WalletState } from '../../../contract/wallet';
+import {
+  ticketCodes,
+  ticketList,
+  type Voucher,
+  voucherCodes,
+  voucherList,
+  WalletState,
+} from '../../../contract/wallet';
 import { shortYuanText } from '../../../framework/runtime/money';
 import { answerUser, type CityPart, Refusal } from '../answer';
 import { listBody } from '../pageOf';
@@ -14,6 +21,9 @@ const walletState = (states: TicketState[]): WalletState =>
     : states.includes(TicketState.used)
       ? WalletState.used
       : WalletState.invalid;
+
+/** Serves on certain days. */
+const FOR_DAYS = 2;
 
 const pickUpUsage = '<p>到店出示二维码，店员扫码后即可取货。<br>每个码只能使用一次。</p>';
 
@@ -46,15 +56,38 @@ export const vouchers: CityPart = (city) => {
     return '请取货';
   });
 
+  /** The orders as the wallet lists them, the newest first: those that serve, or the others. */
+  const listed = (orders: TicketOrder[], state: string) =>
+    orders
+      .toSorted((one, other) => other.time.getTime() - one.time.getTime())
+      .map(voucher)
+      .filter((one) => (one.STATE === WalletState.usable) === (String(state) === '1'));
+
   return [
-    answerUser(voucherList, ({ STATE, ...asked }, { ticketOrders, pickUps }) => {
-      const all = [...ticketOrders, ...pickUps]
-        .sort((one, other) => other.time.getTime() - one.time.getTime())
-        .map(voucher);
-      return listBody(
-        all.filter((one) => (one.STATE === WalletState.usable) === (String(STATE) === '1')),
+    answerUser(voucherList, ({ STATE, ...asked }, { ticketOrders, pickUps }) =>
+      listBody(listed([...ticketOrders, ...pickUps], STATE), asked),
+    ),
+
+    answerUser(ticketList, ({ STATE, ...asked }, { ticketOrders }) =>
+      listBody(
+        listed(ticketOrders, STATE).map((order) => ({ ...order, TYPE: FOR_DAYS })),
         asked,
-      );
+      ),
+    ),
+
+    answerUser(ticketCodes, ({ ORDER_NO }, { ticketOrders, nickname }) => {
+      const order = ticketOrders.find(({ orderNo }) => orderNo === ORDER_NO);
+      if (!order) throw new Refusal('TKT100001', '没有找到这张票券');
+      const LIST = order.tickets.map((ticket) => ({
+        ...shared(order),
+        CNO: ticket.number,
+        QRCODE_CNO: ticket.code,
+        STATE: walletState([order.stateOf(ticket, city.now())]),
+        USEAGE: ticketUsage,
+        TYPE: FOR_DAYS,
+        TRAVEL_PERSON: nickname,
+      }));
+      return { LIST };
     }),
 
     answerUser(voucherCodes, ({ ORDER_NO }, { ticketOrders, pickUps }) => {
