@@ -163,6 +163,7 @@ export class Desk {
     ['/city-documents/', this.network(this.sendDocument)],
     ['/city-pictures/', this.network(sendPicture)],
     ['/zdk/static/', this.network(sendStaticPage)],
+    ['/qrv/static/', this.network(sendTicketPicture)],
     ['/desk/photos/', this.network(this.photo)],
     ['/desk/events', this.sendEvents],
     ['/desk/scene', this.changeScene],
@@ -196,6 +197,10 @@ function files(folder: string, index = ''): Handler {
 
 const sendPicture: Handler = async (request, response, { pathname }) =>
   reply(request, response, await drawPicture(pathname), '.svg');
+
+/** The operator's picture of tickets for the bus. */
+const sendTicketPicture: Handler = async (request, response) =>
+  reply(request, response, await drawPicture('/city-pictures/690x306/BusFront/电子票.svg'), '.svg');
 
 /** The host of the static description pages has a page at every address. */
 const sendStaticPage: Handler = (request, response, { pathname }) => {

@@ -11,6 +11,7 @@ defineGlobals({
   source: deployment.source,
   cityname: deployment.cityname,
   cityappname: deployment.cityappname,
+  staticWebHost: deployment.staticWebHost,
   logdebug: deployment.logdebug,
   toastpagenotifylog: false,
   NEED_RECORD_POINT: features.NEED_RECORD_POINT,

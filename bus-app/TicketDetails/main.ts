@@ -2,6 +2,7 @@ import { html } from 'lit';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { takeOpenedTickets } from '../../domain/tickets/openedTickets';
 import { setTicketManners } from '../../domain/tickets/setTicketManners';
+import { ticketHost } from '../../domain/tickets/ticketHost';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import { TicketDeck } from './TicketDeck';
 import './TicketDetailsView';
@@ -23,5 +24,6 @@ const page = startDetailPage({
   // The ticket on top is followed while it serves.
   refreshOnResume: false,
   places: appPlaces,
+  host: ticketHost,
   dropRepeatedAddress: true,
 });

@@ -9,6 +9,7 @@ import '../../framework/widgets/forms/ToggleList';
 import type { ToggleSelectEvent } from '../../framework/widgets/forms/ToggleList';
 import '../../framework/widgets/lists/ListRow';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
+import '../../domain/tickets/TicketPicture';
 import './SelectPayMode';
 import type { SelectPayMode } from './SelectPayMode';
 import type { TicketKind } from './TicketKind';
@@ -37,8 +38,18 @@ export class BuyTicket extends LitElement {
   static override styles = [
     citySkin,
     css`
+      .banner {
+        display: flex;
+        align-items: center;
+        gap: calc(20 * var(--px));
+        padding: calc(30 * var(--px));
+        font-size: calc(34 * var(--px));
+      }
+      .banner .second {
+        font-size: calc(26 * var(--px));
+      }
       .kinds {
-        padding: calc(24 * var(--px)) calc(30 * var(--px)) calc(30 * var(--px));
+        padding: 0 calc(30 * var(--px)) calc(30 * var(--px));
         font-size: calc(30 * var(--px));
       }
       toggle-list {
@@ -104,8 +115,20 @@ export class BuyTicket extends LitElement {
         }
       </div>`;
     }
-    if (kinds.length === 1)
-      return html`<list-row label="公交电子票" value="票价: ￥${shortYuanText(kind.price)}"></list-row>`;
+    const isOnly = kinds.length === 1;
+    return html`
+      <div class="banner">
+        <ticket-picture></ticket-picture>
+        <div>
+          公交电子票
+          ${isOnly ? html`<div class="second">票价: ￥${shortYuanText(kind.price)}</div>` : nothing}
+        </div>
+      </div>
+      ${isOnly ? nothing : this.renderChoice(kinds, kind)}
+    `;
+  }
+
+  private renderChoice(kinds: readonly TicketKind[], kind: TicketKind) {
     return html`<div class="kinds">
       选择票价
       <toggle-list
@@ -116,14 +139,14 @@ export class BuyTicket extends LitElement {
           this.chosen = detail.item.value;
         }}
       >
-        ${kinds.map((each) => this.renderKind(each))}
+        ${kinds.map((each) => this.renderKind(each, each === kind))}
       </toggle-list>
     </div>`;
   }
 
-  private renderKind(each: TicketKind) {
+  private renderKind(each: TicketKind, isChosen: boolean) {
     const { price, salePrice } = each;
-    return html`<toggle-item .value=${each} ?selected=${each === this.kind}>
+    return html`<toggle-item .value=${each} ?selected=${isChosen}>
       ${shortYuanText(price)}元
       ${salePrice === price ? nothing : html`<span class="third">售价${shortYuanText(salePrice)}元</span>`}
     </toggle-item>`;
@@ -146,7 +169,9 @@ export class BuyTicket extends LitElement {
         </list-row>
         <select-pay-mode></select-pay-mode>
         <div class="pay">
-          <span class="total">共<b>${shortYuanText((kind?.salePrice ?? 0) * quantity)}</b>元</span>
+          <span class="total">
+            ${kind ? html`共<b>${shortYuanText(kind.salePrice * quantity)}</b>元` : nothing}
+          </span>
           <x-tap-button ?disabled=${!kind} .act=${this.buy}>确认购买</x-tap-button>
         </div>
       </section>

@@ -4,6 +4,7 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { withValues } from '../../framework/runtime/withValues';
 import '../../domain/tickets/ETicket';
 import { readTicketRecord, type TicketEntry } from '../../domain/tickets/TicketEntry';
+import { ticketHost } from '../../domain/tickets/ticketHost';
 import { startPage } from '../../framework/page/startPage';
 import { postPage } from '../../framework/server/postPage';
 import { ListPage, listDriver } from '../../framework/widgets/lists/startListPage';
@@ -23,12 +24,14 @@ export function startPurchasePage(): void {
       postPage(ticketRecordList, {}, pageIndex, readTicketRecord, undefined, quiet),
   });
   view.addEventListener('rows-change', () => {
-    shop.left = view.list.items.reduce((sum, { left }) => sum + left, 0);
+    const { isKnown, items } = view.list;
+    shop.left = isKnown ? items.reduce((sum, { left }) => sum + left, 0) : undefined;
   });
   startPage({
     view,
     driver: new BuyTicketBizDriver(shop, listDriver(view, true)),
     places: appPlaces,
+    host: ticketHost,
     dropRepeatedAddress: true,
   });
 }

@@ -22,6 +22,9 @@ export class TicketCode extends LitElement {
       text-align: center;
       overflow-wrap: anywhere;
     }
+    .spent {
+      visibility: hidden;
+    }
   `;
 
   /** What a reader reads. */
@@ -41,7 +44,7 @@ export class TicketCode extends LitElement {
     if (!this.hasServed) return nothing;
     return html`<div>
       <qr-block .code=${this.spent ? '' : this.code} .instead=${this.spent}></qr-block>
-      <span>票码: ${this.number}</span>
+      <span class=${this.spent && 'spent'}>票码: ${this.number}</span>
     </div>`;
   }
 }

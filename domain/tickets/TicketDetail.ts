@@ -7,6 +7,7 @@ import '../../framework/widgets/icons/IconFont';
 import { successIcon } from '../../framework/widgets/icons/icons';
 import type { BusTicket } from './BusTicket';
 import './TicketCode';
+import './TicketPicture';
 import { ticketWord } from './ticketStates';
 
 /** How shells know the home from the pages with tickets. */
@@ -20,9 +21,9 @@ export class TicketDetail extends LitElement {
       display: block;
     }
     header {
-      display: flex;
-      flex-wrap: wrap;
-      justify-content: space-between;
+      display: grid;
+      grid-template-columns: auto 1fr auto;
+      align-items: center;
       gap: calc(6 * var(--px)) calc(20 * var(--px));
       padding: calc(30 * var(--px));
       font-size: calc(28 * var(--px));
@@ -33,8 +34,11 @@ export class TicketDetail extends LitElement {
       font-weight: 600;
       line-height: 1.2;
     }
+    ticket-picture {
+      grid-row: span 2;
+    }
     .day {
-      width: 100%;
+      grid-column: 2 / -1;
       font-size: calc(26 * var(--px));
       color: var(--text-second);
     }
@@ -80,8 +84,9 @@ export class TicketDetail extends LitElement {
     const word = state === TicketState.unused || state === TicketState.used ? count : ticketWord(state);
     return html`
       <header>
+        <ticket-picture></ticket-picture>
         <h1>公交电子票</h1>
-        ${hasServed ? word : nothing}
+        <span>${hasServed ? word : nothing}</span>
         <span class="day">${day}</span>
       </header>
       <div class="content">${hasServed ? this.renderCode() : html`<span class="state">${ticketWord(state)}</span>`}</div>

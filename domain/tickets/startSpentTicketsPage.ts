@@ -6,6 +6,7 @@ import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { appPlaces } from '../places/appPlaces';
 import './ETicket';
 import type { TicketEntry } from './TicketEntry';
+import { ticketHost } from './ticketHost';
 
 interface SpentTicketsOptions<Own extends object, Entry> {
   call: ApiCall<Own & PageParameters, ListBody<Entry>>;
@@ -27,6 +28,7 @@ export function startSpentTicketsPage<Own extends object, Entry>(
     empty: '没有已失效的电子票',
     refreshOnResume: true,
     places: appPlaces,
+    host: ticketHost,
     dropRepeatedAddress: true,
   });
 }

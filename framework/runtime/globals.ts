@@ -29,6 +29,7 @@ export interface ConfigurationGlobals extends AboutTexts, BusDeployment, Feature
   source: string;
   cityname: string;
   cityappname: string;
+  staticWebHost: string;
   logdebug: boolean;
   toastpagenotifylog: boolean;
   test: boolean;
@@ -80,7 +81,9 @@ export interface ConfigurationGlobals extends AboutTexts, BusDeployment, Feature
   browser: { mobile: boolean; ios: boolean };
 
   SIGN: boolean;
-  sign: (body: string, token: string, sessionId?: string) => string;
+  /** With a platform's secret it signs in that platform's name. */
+  sign: (body: string, token: string, sessionId?: string, secret?: string) => string;
+  secretid: string;
   md5: (text: string) => string;
 }
 

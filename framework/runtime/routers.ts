@@ -50,6 +50,10 @@ const appendAll = (address: string, pairs: object): string =>
 /** Whether a second tap opens what the first one has opened already. */
 export const isRepeated = (address: string): boolean => dropsRepeated && isSecondTap(address);
 
+/** In a plain browser no shell sees the address: there the page gives way to the one that it opens. */
+const openedAddress = (address: string): string =>
+  window.platform === false ? address.replace(/^kqapp:\/\/(open|pop)\//, '../') : address;
+
 /** Hands an address to the shell, which sees every "kqapp://" address that a page goes to. */
 export function assignUrl(address: string): void {
   if (isRepeated(address)) return;
@@ -58,7 +62,7 @@ export function assignUrl(address: string): void {
     return;
   }
   consoleWrite(`ASSGIN:URL=>${harmlessAddress(address)}`);
-  location.href = address;
+  location.href = openedAddress(address);
 }
 
 /** Opens a page on top of this one. */

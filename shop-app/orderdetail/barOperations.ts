@@ -6,17 +6,21 @@ const WITH_CODES: readonly number[] = [GoodsType.busTickets, GoodsType.offline, 
 
 /** What can be done with an order as a whole on its own page, the next thing last. */
 export function barOperations({ state, kind, goodsType }: Order): number[] {
+  const hasCodes = WITH_CODES.includes(goodsType);
+  const codes = hasCodes ? [Operation.showCodes] : [];
   switch (state) {
     case OrderState.closed:
       return [Operation.delete];
     case OrderState.unpaid:
       return [Operation.cancel, Operation.pay];
+    case OrderState.toBeSent:
+      return codes;
     case OrderState.sent:
-      return [Operation.logistics, Operation.receive];
+      return [hasCodes ? Operation.showCodes : Operation.logistics, Operation.receive];
     case OrderState.toBeCommented:
-      return [kind === OrderType.trial ? Operation.commentOnTrial : Operation.comment];
+      return [...codes, kind === OrderType.trial ? Operation.commentOnTrial : Operation.comment];
     case OrderState.done:
-      return [WITH_CODES.includes(goodsType) ? Operation.showCodes : Operation.delete];
+      return hasCodes ? codes : [Operation.delete];
     default:
       return [];
   }

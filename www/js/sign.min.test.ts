@@ -35,3 +35,11 @@ test.each([
   const signing = { OAUTH_METHOD: 'MD5', OAUTH_TIMESTAMP: 1710504000, OAUTH_NONCE: NONCE, SIGN: signature };
   expect(window.sign!(body, 'morqel', sessionId)).toBe(JSON.stringify({ ...JSON.parse(body), ...signing }));
 });
+
+test('a platform signs with its own secret and says who it is', () => {
+  const { SIGN, ...sent } = JSON.parse(window.sign!('{"A":1}', 'morqel', '', 'secret'));
+  expect(sent).toMatchObject({ A: 1, OAUTH_APPID: 'morqel' });
+  const signed = `A=1&OAUTH_APPID=morqel&OAUTH_METHOD=MD5&OAUTH_NONCE=${NONCE}&OAUTH_TIMESTAMP=1710504000`;
+  expect(SIGN).toBe(window.md5!(`${signed}secret`).toUpperCase());
+  expect(JSON.parse(window.sign!('{}', 'morqel'))).not.toHaveProperty('OAUTH_APPID');
+});

@@ -30,8 +30,9 @@ function generateUUID(): string {
   return hex.replace(/(.{8})(.{4})(.{4})(.{4})(.{12})/, '$1-$2-$3-$4-$5');
 }
 
-/** The signing key of the current month: never stored, never sent. */
+/** The platform's secret, or the signing key of the current month: never stored, never sent. */
 const generateSignKey = (): string =>
+  window.secretid ||
   md5(salt + MONTHS[new Date().getMonth()]!)
     .toUpperCase()
     .slice(0, 16);
@@ -45,9 +46,9 @@ function generateSignObj(object: Fields, token: string, sessionId?: string): Fie
   return object;
 }
 
-/** The address and the headers carry these two already. */
+/** The address and the headers carry these two already. A platform is told by the first. */
 function removeKeyFromResult(object: Fields): Fields {
-  delete object.OAUTH_APPID;
+  if (!window.secretid) delete object.OAUTH_APPID;
   delete object.OAUTH_OPENID;
   return object;
 }
@@ -59,7 +60,8 @@ const valueText = (value: unknown): string =>
   value === null || value === undefined ? '' : isJson(value) ? JSON.stringify(value) : String(value);
 
 /** Signs a request body: the same body with the method, the time, a nonce and the signature. */
-function sign(body: string, token: string, sessionId?: string): string {
+function sign(body: string, token: string, sessionId?: string, secret?: string): string {
+  window.secretid = secret ?? '';
   if (!window.SIGN) return body;
   const object = generateSignObj(JSON.parse(body), token, sessionId);
   const pairs = Object.keys(object)

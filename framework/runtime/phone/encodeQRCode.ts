@@ -2,8 +2,7 @@ import { loadLibrary } from '../loadLibrary';
 import { askShell } from '../shell';
 import { within } from '../within';
 
-/** Enough for a sharp picture on any phone. */
-const WIDTH = 480;
+const WIDTH = 300;
 /** The page can do it too: whoever stands before a reader must not wait for the phone. */
 const PATIENCE = 1000;
 

@@ -89,6 +89,11 @@ export class SPullPanel<Item> extends LitElement {
     this.ownRows.row = row;
   }
 
+  /** Whether the rows are what the city has said, be it nothing. */
+  get isKnown(): boolean {
+    return this.ownRows.pageCount > 0;
+  }
+
   get items(): readonly Item[] {
     return this.ownRows.items;
   }
