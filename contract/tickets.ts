@@ -78,9 +78,3 @@ export const recordTickets = apiCall<
 export const ticketState = apiCall<{ CNO: string }, Ticket & { AVAILABLE_COUNT: number; USEAGE: string }>(
   '/brt/ticket/state',
 );
-
-/** As an older page asks for them, with STATE "2" for those that can no longer be used. */
-export const userTicketList = apiCall<
-  PageParameters & { STATE: '2' },
-  ListBody<Omit<Ticket, 'TICKET_STATE'> & { STATE: TicketState; PRICE: number; USEAGE: string }>
->('/user/brt/list');

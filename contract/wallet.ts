@@ -45,10 +45,15 @@ export interface VoucherCode {
 
 export const voucherCodes = apiCall<{ ORDER_NO: string }, { LIST: VoucherCode[] }>('user-api/user/code/get');
 
-/** 2 serves on the days from USE_START to USE_END, 3 from USE_START on. */
+/** Serves on the days from USE_START to USE_END, or from USE_START on. */
+export const TicketTerm = {
+  days: 2,
+  fromADay: 3,
+} as const;
+
 interface TicketTerms {
   NAME?: string;
-  TYPE: number;
+  TYPE: (typeof TicketTerm)[keyof typeof TicketTerm];
 }
 
 /** Tickets that name who rides with them. STATE as in the list of vouchers. */
@@ -59,6 +64,7 @@ export const ticketList = apiCall<PageParameters & { STATE: '1' | '2' }, ListBod
 export interface HeldTicket extends Omit<VoucherCode, 'CODE'>, TicketTerms {
   CNO: string;
   TRAVEL_PERSON?: string;
+  USE_TIME: string;
 }
 
 export const ticketCodes = apiCall<{ ORDER_NO: string }, { LIST: HeldTicket[] }>('user-api/user/ticket/get');

@@ -146,3 +146,50 @@ for (const [payment, result, toast] of payments) {
     expect(city.asked(orderTickets)).toHaveLength(1);
   });
 }
+
+test('documents of an earlier time sell, show and count tickets as today', async ({ phone, city }) => {
+  const scripts = { buy: 'toPay', ride: 'TicketDetails' };
+  for (const [name, script] of Object.entries(scripts)) {
+    await phone.browserPage.route(`**/bus-app/${name}.html*`, (route) =>
+      route.fulfill({
+        contentType: 'text/html; charset=utf-8',
+        body: `<!doctype html>
+          <meta name="viewport" content="width=device-width">
+          <script>APP_BRTTICKET_BUY_SUCCESS = 'app_card_recharge_success'</script>
+          <script src="js/${script}.js"></script>`,
+      }),
+    );
+  }
+  const events = async () => {
+    const asked = (await phone.asked('doRecordEvent')) as [string, string][];
+    return asked.map(([event, about]) => [event, JSON.parse(about)]);
+  };
+
+  await phone.open('bus-app/buy.html', { loggedIn: true, scene: { payment: 'paid' } });
+  await expect(phone.top.getByRole('heading')).toHaveText('我的电子票 共2张');
+  await button(phone, '增加').tap();
+  await button(phone, '增加').tap();
+  await expect(phone.top.getByText('共6元')).toBeVisible();
+  await button(phone, '确认购买').tap();
+  await expect(phone.top.locator('.amount')).toHaveText('6.00元');
+  const about = { COUNT: '3', PAYMENT: '支付宝' };
+  expect(await events()).toEqual([
+    ['bus_ticket_pay', about],
+    ['bus_ticket_pay_success', about],
+  ]);
+  await phone.goBack();
+  await expect(phone.top.getByRole('heading')).toHaveText('我的电子票 共5张');
+  await phone.screen.getByRole('button', { name: '失效票' }).tap();
+  await expect(phone.top.getByText('已使用').first()).toBeVisible();
+
+  const { orderNo } = city.residents.withPhone(wang.phone)!.ticketOrders.at(-1)!;
+  await phone.restart(`bus-app/ride.html?ORDER_NO=${orderNo}`, { loggedIn: true });
+  await expect(card(phone)).toContainText('可用3张');
+  await expect(code(phone)).toBeVisible();
+  expect(await phone.scanCode()).toContain('请上车');
+  await expect(card(phone)).toContainText('扫码成功');
+  await expect(card(phone).locator('abs-ad')).toBeVisible();
+  expect(await events()).toContainEqual(['bus_ticket_payments_success', { LINE_ID: '3', LINE_NAME: '3路' }]);
+  await button(phone, '下一张票').tap();
+  await expect(card(phone)).toContainText('可用2张');
+});

@@ -1,6 +1,7 @@
 import { posix, resolve } from 'node:path';
 import { type OutputChunk, type RolldownPlugin, rolldown } from 'rolldown';
 import { compactStyles } from './compactStyles.ts';
+import { inlineStyles } from './inlineStyles.ts';
 
 /** Browsers that know this comment prepare all functions while they load the script, not one by one as it runs. */
 const HINT = '//# allFunctionsCalledOnLoad';
@@ -12,7 +13,7 @@ const TARGET = ['chrome88', 'safari15.4'];
 async function compile(files: string[], plugins: RolldownPlugin[]): Promise<OutputChunk[]> {
   const bundle = await rolldown({
     input: files,
-    plugins: [...plugins, compactStyles],
+    plugins: [...plugins, compactStyles, inlineStyles],
     tsconfig: true,
     transform: { target: TARGET, define: { 'import.meta.env.DEV': 'false' } },
     // Reads only the icons that pages use, not all that there are.

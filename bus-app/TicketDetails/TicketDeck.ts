@@ -1,13 +1,13 @@
-import { recordTickets, TicketState, ticketState } from '../../contract/tickets';
+import { TicketState } from '../../contract/tickets';
 import { type BusTicket, readBusTicket, renewTicket } from '../../domain/tickets/BusTicket';
 import type { OpenedTickets } from '../../domain/tickets/openedTickets';
 import { Poller, type Question } from '../../framework/page/Poller';
 import { appSession, userBean } from '../../framework/runtime/session';
 import { isLoginRefusal } from '../../framework/server/failures';
-import { type CallOptions, post } from '../../framework/server/post';
+import type { CallOptions } from '../../framework/server/post';
 import { list, number, text } from '../../framework/server/sent';
+import { PAGE_SIZE, type TicketCalls, ticketCalls } from './ticketCalls';
 
-const PAGE_SIZE = 10;
 /** As many as lie in sight: then it is time for more. */
 const FEW = 3;
 
@@ -24,17 +24,20 @@ export class TicketDeck {
   private readonly known = new Set<string>();
   private owner = '';
   private loading?: Promise<boolean>;
-  private readonly watch = new Poller((question) => this.look(question), {
-    everyMs: 3000,
-    // Who stands at a reader needs the code, and no word about a weak network.
-    onFailure: (failure) => !isLoginRefusal(failure),
-  });
+  private readonly watch: Poller;
 
   constructor(
     private readonly opened: OpenedTickets | undefined,
     /** Hears of every change. */
     private readonly show: () => void,
-  ) {}
+    private readonly calls: TicketCalls = ticketCalls,
+  ) {
+    this.watch = new Poller((question) => this.look(question), {
+      everyMs: calls.everyMs,
+      // Who stands at a reader needs the code, and no word about a weak network.
+      onFailure: (failure) => !isLoginRefusal(failure),
+    });
+  }
 
   /** Gives itself when there is something to show, null when not, and undefined without an answer. */
   async load(): Promise<this | null | undefined> {
@@ -45,7 +48,7 @@ export class TicketDeck {
     this.forget();
     const hasAnswer = await ('CNO' in opened ? this.loadOne(opened.CNO) : this.loadMore());
     if (!hasAnswer) return undefined;
-    this.watch.restart(3000);
+    this.watch.restart(this.calls.everyMs);
     return this.tickets.length ? this : null;
   }
 
@@ -71,11 +74,10 @@ export class TicketDeck {
 
   private async fetchMore(options?: CallOptions): Promise<boolean> {
     if (!this.opened || !('ORDER_NO' in this.opened)) return true;
-    const order = { RECORD_NO: this.opened.ORDER_NO, PAGE_CAPACITY: PAGE_SIZE };
     // The city's list gets shorter as tickets are used: new ones may have moved up to a page that was seen. No more
     // pages than that can be full of known ones.
     for (let page = 1; page <= this.known.size / PAGE_SIZE + 1; page++) {
-      const body = await post(recordTickets, { ...order, PAGE_INDEX: page }, options);
+      const body = await this.calls.ofOrder(this.opened.ORDER_NO, page, options);
       if (!body) return false;
       const sent = list(body.LIST).map(readBusTicket);
       const news = sent.filter(
@@ -96,7 +98,7 @@ export class TicketDeck {
   }
 
   private async loadOne(CNO: string): Promise<boolean> {
-    const body = await post(ticketState, { CNO });
+    const body = await this.calls.single(CNO);
     if (!body) return false;
     this.tickets = [readBusTicket(body)];
     this.usage = text(body.USEAGE);
@@ -114,7 +116,7 @@ export class TicketDeck {
     const [top] = this.tickets;
     // Nobody hears anything without a session. The next look comes after the login.
     if (top?.state !== TicketState.unused || !appSession.id) return Number.POSITIVE_INFINITY;
-    const now = await post(ticketState, { CNO: top.number }, question);
+    const now = await this.calls.state(top.number, question);
     if (!now) return undefined;
     this.tickets = this.tickets.map((ticket) =>
       ticket.number === top.number ? renewTicket(ticket, now) : ticket,

@@ -35,6 +35,8 @@ export class TicketDetailsView extends LitElement {
   @property({ attribute: false }) tickets: readonly BusTicket[] = [];
   @property({ type: Number }) left = 0;
   @property() usage = '';
+  /** What stands below a ticket that was taken just now. */
+  @property({ attribute: false }) afterRide?: unknown;
 
   @query('card-stack') private readonly stack!: CardStack<BusTicket>;
 
@@ -46,7 +48,7 @@ export class TicketDetailsView extends LitElement {
   };
 
   private readonly renderTicket = (ticket: BusTicket) =>
-    html`<ticket-detail .ticket=${ticket} .left=${this.left} .next=${this.next}></ticket-detail>`;
+    html`<ticket-detail .ticket=${ticket} .left=${this.left} .next=${this.next} .afterRide=${this.afterRide}></ticket-detail>`;
 
   override render() {
     return html`

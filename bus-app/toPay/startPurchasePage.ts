@@ -1,18 +1,18 @@
 import { html } from 'lit';
-import { ticketRecordList } from '../../contract/tickets';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { withValues } from '../../framework/runtime/withValues';
 import '../../domain/tickets/ETicket';
-import { readTicketRecord, type TicketEntry } from '../../domain/tickets/TicketEntry';
+import type { TicketEntry } from '../../domain/tickets/TicketEntry';
 import { ticketHost } from '../../domain/tickets/ticketHost';
 import { startPage } from '../../framework/page/startPage';
-import { postPage } from '../../framework/server/postPage';
+import type { PageProvider } from '../../framework/widgets/lists/PagedRows';
 import { ListPage, listDriver } from '../../framework/widgets/lists/startListPage';
 import { BuyTicket } from './BuyTicket';
 import { BuyTicketBizDriver } from './BuyTicketBizDriver';
+import type { TicketShop } from './TicketShop';
 
 /** Starts the page that sells tickets, with those that the user has below. */
-export function startPurchasePage(): void {
+export function startPurchasePage(seller: TicketShop, loadPage: PageProvider<TicketEntry>): void {
   const shop = new BuyTicket();
   const view = new ListPage<TicketEntry>();
   withValues(view, {
@@ -20,8 +20,7 @@ export function startPurchasePage(): void {
     above: shop,
     empty: '没有可用的电子票',
     row: (entry: TicketEntry) => html`<e-ticket .entry=${entry}></e-ticket>`,
-    loadPage: (pageIndex: number, quiet: boolean) =>
-      postPage(ticketRecordList, {}, pageIndex, readTicketRecord, undefined, quiet),
+    loadPage,
   });
   view.addEventListener('rows-change', () => {
     const { isKnown, items } = view.list;
@@ -29,7 +28,7 @@ export function startPurchasePage(): void {
   });
   startPage({
     view,
-    driver: new BuyTicketBizDriver(shop, listDriver(view, true)),
+    driver: new BuyTicketBizDriver(shop, seller, listDriver(view, true)),
     places: appPlaces,
     host: ticketHost,
     dropRepeatedAddress: true,

@@ -70,9 +70,14 @@ export class ETicket extends LitElement {
 
   @property({ attribute: false }) entry!: TicketEntry;
 
+  private readonly open = () => {
+    this.entry.beforeOpening?.();
+    openTickets(this.entry.opens);
+  };
+
   override render() {
-    const { name, price, left, spent, opens } = this.entry;
-    return html`<button class=${spent ? 'spent' : ''} @click=${() => openTickets(opens)}>
+    const { name, price, left, spent } = this.entry;
+    return html`<button class=${spent ? 'spent' : ''} @click=${this.open}>
       <span class="price"><small>￥</small>${shortYuanText(price)}</span>
       <span class="texts">
         <span class="head">

@@ -75,6 +75,8 @@ export class TicketDetail extends LitElement {
   @property({ attribute: false }) ticket!: BusTicket;
   /** How many of the tickets that were bought together still serve. */
   @property({ type: Number }) left = 0;
+  /** What stands below a ticket that was taken just now, such as an ad. */
+  @property({ attribute: false }) afterRide: unknown = nothing;
   /** Brings up the next ticket. */
   @property({ attribute: false }) next?: () => unknown;
 
@@ -104,6 +106,7 @@ export class TicketDetail extends LitElement {
     return html`
       <icon-font .icon=${successIcon}></icon-font>
       <h2 role="status">扫码成功</h2>
+      ${this.afterRide}
       ${
         this.left > 0
           ? html`<x-tap-button .act=${this.next}>下一张票</x-tap-button>`

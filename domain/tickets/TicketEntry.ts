@@ -14,6 +14,8 @@ export interface TicketEntry {
   spent?: string;
   /** What a tap shows. */
   opens: OpenedTickets;
+  /** What else an older page leaves for the one with the codes. */
+  beforeOpening?: () => void;
 }
 
 const NAME = '公交电子票';

@@ -5,7 +5,7 @@ import { busIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/pictures/CacheImage';
 
 /** Fetched anew by every page: the operator changes it without a word. */
-const address = `${textGlobal('staticWebHost')}/qrv/static/electric_ticket/electric_ticket.png?${Date.now()}`;
+const opened = Date.now();
 
 /** The operator's picture of a ticket for the bus, and a drawn one where that is missing. */
 @customElement('ticket-picture')
@@ -28,6 +28,7 @@ export class TicketPicture extends LitElement {
   `;
 
   override render() {
+    const address = `${textGlobal('staticWebHost')}/qrv/static/electric_ticket/electric_ticket.png?${opened}`;
     return html`<cache-image loading="eager" src=${address} .icon=${busIcon}></cache-image>`;
   }
 }

@@ -11,8 +11,5 @@ const words: Record<number, string> = {
   [TicketState.refunded]: '已退款',
 };
 
-/** Older servers have more states in which a ticket is invalid. */
-export const olderState = (state: number): number => (state > 6 ? 5 : state);
-
 /** What people read of a "TICKET_STATE". */
 export const ticketWord = (state: number): string => words[state] ?? words[TicketState.used]!;

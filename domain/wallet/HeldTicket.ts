@@ -1,12 +1,9 @@
-import type { HeldTicket, Voucher as SentVoucher } from '../../contract/wallet';
+import { type HeldTicket, type Voucher as SentVoucher, TicketTerm } from '../../contract/wallet';
 import { serverTimeText } from '../../framework/runtime/serverTime';
 import { filledText, type Sent, text, whole } from '../../framework/server/sent';
 import { type OrderVoucher, readOrderVoucher, readVoucher, type Voucher } from './Voucher';
 
 // Tickets that name who rides with them. Their "TYPE" says which of their times counts.
-
-const FOR_DAYS = 2;
-const FROM_A_DAY = 3;
 
 const dayText = (time: unknown) => serverTimeText(text(time), 'yyyy.MM.dd');
 
@@ -17,7 +14,7 @@ export function readOrderTicket(sent: Sent<SentVoucher & Pick<HeldTicket, 'NAME'
     ...voucher,
     name: filledText(sent.NAME) || voucher.name,
     terms: [
-      whole(sent.TYPE) === FOR_DAYS
+      whole(sent.TYPE) === TicketTerm.days
         ? `截止时间: ${dayText(sent.USE_END)}`
         : `领取时间: ${dayText(sent.GET_TIME)}`,
     ],
@@ -26,8 +23,8 @@ export function readOrderTicket(sent: Sent<SentVoucher & Pick<HeldTicket, 'NAME'
 
 function ticketTerms({ TYPE, USE_START, USE_END }: Sent<HeldTicket>): string[] {
   const start = dayText(USE_START);
-  if (whole(TYPE) === FOR_DAYS) return [`有效时间 : ${start} — ${dayText(USE_END)}`];
-  return whole(TYPE) === FROM_A_DAY ? [`领取时间 : ${start}`] : [];
+  if (whole(TYPE) === TicketTerm.days) return [`有效时间 : ${start} — ${dayText(USE_END)}`];
+  return whole(TYPE) === TicketTerm.fromADay ? [`领取时间 : ${start}`] : [];
 }
 
 /** As it stands above its own code. */

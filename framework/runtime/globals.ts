@@ -39,6 +39,9 @@ export interface ConfigurationGlobals extends AboutTexts, BusDeployment, Feature
 
   SERVICE_TEL: string;
 
+  /** The ad slot after a ride, which only older documents name. */
+  APP_BRTTICKET_BUY_SUCCESS: string;
+
   isAndroid: boolean;
 
   BASE_URL: string;

@@ -31,6 +31,7 @@ import { staffShop } from './shop/staffShop';
 import { system } from './system';
 import { busTickets } from './tickets/busTickets';
 import { coupons } from './tickets/coupons';
+import { olderTickets } from './tickets/olderTickets';
 import { vouchers } from './tickets/vouchers';
 import { trialShop } from './trials/trialShop';
 import { trials } from './trials/trials';
@@ -44,6 +45,7 @@ export const parts: CityPart[] = [
   applications,
   bus,
   busTickets,
+  olderTickets,
   cart,
   checkout,
   cityNews,

@@ -1,4 +1,3 @@
-import { GoodsType } from '../../../contract/goods';
 import { OrderState } from '../../../contract/orders';
 import {
   orderTickets,
@@ -9,34 +8,15 @@ import {
   ticketGoods,
   ticketRecordList,
   ticketState,
-  userTicketList,
 } from '../../../contract/tickets';
-import { shortYuanText } from '../../../framework/runtime/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
-import { CityOrder, type OrderForm } from '../orders/CityOrder';
-import { ordering } from '../orders/ordering';
-import { serviceForm } from '../orders/serviceForm';
+import { CityOrder } from '../orders/CityOrder';
 import { listBody, pageOf } from '../pageOf';
 import { wang } from '../Residents';
 import { timeText } from '../times';
 import { pastTickets } from './pastTickets';
-import { type BusTicket, TicketOrder } from './TicketOrder';
-
-/** What can be bought. Prices in fen. */
-const kinds = [
-  { skuId: '730150', listPrice: 1_50, price: 1_50 },
-  { skuId: '730200', listPrice: 2_00, price: 2_00 },
-  { skuId: '730300', listPrice: 3_00, price: 2_70 },
-];
-const MOST = 99;
-
-const ticketForm = (price: number, listPrice: number, quantity: number, skuId = ''): OrderForm =>
-  serviceForm(GoodsType.busTickets, '公交电子票', 'Ticket', price, {
-    skuId,
-    listPrice,
-    quantity,
-    propsName: `${shortYuanText(listPrice)}元`,
-  });
+import { kinds, sellTickets, ticketForm } from './sellTickets';
+import type { BusTicket, TicketOrder } from './TicketOrder';
 
 /** What a reader says of a ticket that it does not take. */
 const refused: Partial<Record<number, string>> = {
@@ -50,7 +30,7 @@ export const ticketUsage =
 
 /** Sells tickets for the bus, and takes each once. */
 export const busTickets: CityPart = (city) => {
-  const { place } = ordering(city);
+  const sell = sellTickets(city);
   const { ticketOrders, orders } = city.residents.withPhone(wang.phone)!;
   for (const past of pastTickets(city.now())) {
     ticketOrders.push(past);
@@ -102,16 +82,7 @@ export const busTickets: CityPart = (city) => {
       ),
     })),
 
-    answerUser(orderTickets, ({ SKU_ID, QUANTITY, PAYMENT }, user) => {
-      const kind = kinds.find(({ skuId }) => skuId === SKU_ID);
-      if (!kind) throw new Refusal('BRT100001', '请选择票价');
-      if (!Number.isInteger(QUANTITY) || QUANTITY < 1 || QUANTITY > MOST)
-        throw new Refusal('BRT100002', `一次可购买1至${MOST}张`);
-      const form = ticketForm(kind.price, kind.listPrice, QUANTITY, SKU_ID);
-      const onPaid = ({ id }: CityOrder) =>
-        user.ticketOrders.push(new TicketOrder(id, kind.listPrice, city.now(), QUANTITY));
-      return place(user, { ...form, onPaid }, PAYMENT);
-    }),
+    answerUser(orderTickets, ({ SKU_ID, QUANTITY, PAYMENT }, user) => sell(user, SKU_ID, QUANTITY, PAYMENT)),
 
     answerUser(ticketRecordList, (asked, { ticketOrders }) => {
       const records = ticketOrders.toReversed().map((order) => ({
@@ -133,16 +104,6 @@ export const busTickets: CityPart = (city) => {
           TICKET_PRICE: order.price / 100,
           TICKET_STATE: order.stateOf(ticket, city.now()),
         })),
-        asked,
-      );
-    }),
-
-    answerUser(userTicketList, ({ STATE: _, ...asked }, user) => {
-      return listBody(
-        spentOf(user).map(({ order, ticket }) => {
-          const { TICKET_STATE, ...sent } = body(order, ticket);
-          return { ...sent, STATE: TICKET_STATE, PRICE: order.price / 100, USEAGE: ticketUsage };
-        }),
         asked,
       );
     }),

@@ -1,5 +1,6 @@
 import { TicketState } from '../../../contract/tickets';
 import {
+  TicketTerm,
   ticketCodes,
   ticketList,
   type Voucher,
@@ -21,9 +22,6 @@ const walletState = (states: TicketState[]): WalletState =>
     : states.includes(TicketState.used)
       ? WalletState.used
       : WalletState.invalid;
-
-/** Serves on certain days. */
-const FOR_DAYS = 2;
 
 const pickUpUsage = '<p>到店出示二维码，店员扫码后即可取货。<br>每个码只能使用一次。</p>';
 
@@ -70,7 +68,7 @@ export const vouchers: CityPart = (city) => {
 
     answerUser(ticketList, ({ STATE, ...asked }, { ticketOrders }) =>
       listBody(
-        listed(ticketOrders, STATE).map((order) => ({ ...order, TYPE: FOR_DAYS })),
+        listed(ticketOrders, STATE).map((order) => ({ ...order, TYPE: TicketTerm.days })),
         asked,
       ),
     ),
@@ -84,8 +82,9 @@ export const vouchers: CityPart = (city) => {
         QRCODE_CNO: ticket.code,
         STATE: walletState([order.stateOf(ticket, city.now())]),
         USEAGE: ticketUsage,
-        TYPE: FOR_DAYS,
+        TYPE: TicketTerm.days,
         TRAVEL_PERSON: nickname,
+        USE_TIME: ticket.usedAt ? timeText(ticket.usedAt) : '',
       }));
       return { LIST };
     }),

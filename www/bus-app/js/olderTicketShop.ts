@@ -1,0 +1,40 @@
+import type { TicketPurchase } from '../../../bus-app/toPay/BuyTicket';
+import type { TicketShop } from '../../../bus-app/toPay/TicketShop';
+import { GoodsType } from '../../../contract/goods';
+import { orderOlderTickets, ticketPrice } from '../../../contract/olderTickets';
+import type { Order } from '../../../contract/orders';
+import { postOrder } from '../../../domain/pay/postOrder';
+import { fire } from '../../../framework/runtime/eventBus';
+import { RecordEvent } from '../../../framework/runtime/events';
+import { fenOf } from '../../../framework/runtime/money';
+import { post } from '../../../framework/server/post';
+import { list, number, type Sent } from '../../../framework/server/sent';
+
+const record = (eventId: string, { quantity, payment }: TicketPurchase) =>
+  fire(
+    new RecordEvent(eventId, {
+      COUNT: String(quantity),
+      PAYMENT: payment === 'ALIPAY' ? '支付宝' : '微信',
+    }),
+  );
+
+/** Sells tickets of one price. */
+export const olderTicketShop: TicketShop = {
+  async loadKinds() {
+    const sent = await post(ticketPrice, {}, { cancelPrevious: true });
+    if (!sent) return undefined;
+    const price = fenOf(number(sent.PRICE));
+    return [{ id: '', price, salePrice: price }];
+  },
+  order(purchase) {
+    const { quantity, payment } = purchase;
+    const isMeant = ({ STYPE, STORE_ORDER }: Sent<Order>) => {
+      const [sku] = list(STORE_ORDER).flatMap(({ SKU_LIST }) => list(SKU_LIST));
+      return number(STYPE) === GoodsType.busTickets && number(sku?.SKU_NUM) === quantity;
+    };
+    record('bus_ticket_pay', purchase);
+    return postOrder(orderOlderTickets, { QUANTITY: quantity, PAYMENT: payment }, { isMeant });
+  },
+  onPaid: (purchase) => record('bus_ticket_pay_success', purchase),
+  spentTickets: 'module=bus-app&page=Ticket&_rv=true',
+};

@@ -1,0 +1,14 @@
+import { startPurchasePage } from '../../../bus-app/toPay/startPurchasePage';
+import { userTicketList } from '../../../contract/olderTickets';
+import { readOlderTicket } from '../../../domain/tickets/olderTicket';
+import { postPage } from '../../../framework/server/postPage';
+import { olderTicketShop } from './olderTicketShop';
+import { startInOlderDocument } from './startInOlderDocument';
+
+const usable: { STATE: 1 | '2' } = { STATE: 1 };
+
+startInOlderDocument(() =>
+  startPurchasePage(olderTicketShop, (page, quiet) =>
+    postPage(userTicketList, usable, page, readOlderTicket, undefined, quiet),
+  ),
+);
