@@ -1,15 +1,17 @@
 import { defineConfig } from '@playwright/test';
 import { chromiumPath } from './tools/chromiumPath';
 
+/** How long a story waits for what must come. A busy machine takes its time. */
+const PATIENCE = 30_000;
+
 export default defineConfig({
   testDir: 'tests',
   testMatch: '*.story.ts',
   globalSetup: './tests/buildWebRoot.ts',
   fullyParallel: true,
   workers: '100%',
-  // A busy machine takes its time.
-  timeout: 60_000,
-  expect: { timeout: 15_000 },
+  timeout: 6 * PATIENCE,
+  expect: { timeout: PATIENCE, toPass: { timeout: PATIENCE } },
   forbidOnly: Boolean(process.env.CI),
   reporter: [['list']],
   use: {

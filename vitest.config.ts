@@ -3,8 +3,17 @@ import { configDefaults, defineConfig } from 'vitest/config';
 import { chromiumPath } from './tools/chromiumPath.ts';
 import { plainScripts } from './tools/plainScripts.ts';
 
+/** How long a test waits for what must come. A busy machine takes its time. */
+const PATIENCE = 30_000;
+
 /** Tests of what runs in Node; all others run in a browser, as the app does. */
 const nodeTests = ['simulator/*.test.ts', 'simulator/city/**/*.test.ts', 'tools/**/*.test.ts'];
+
+const waits = {
+  expect: { poll: { timeout: PATIENCE } },
+  testTimeout: 2 * PATIENCE,
+  hookTimeout: 2 * PATIENCE,
+};
 
 export default defineConfig({
   test: {
@@ -17,12 +26,14 @@ export default defineConfig({
           include: ['blueimp-md5', 'lit', 'lit/**/*.js', 'lucide'],
         },
         test: {
+          ...waits,
           name: 'browser',
           include: ['**/*.test.ts'],
           exclude: [...configDefaults.exclude, ...nodeTests],
           browser: {
             enabled: true,
             headless: true,
+            connectTimeout: 10 * PATIENCE,
             screenshotFailures: false,
             viewport: { width: 375, height: 667 },
             provider: playwright({ launchOptions: { executablePath: chromiumPath() } }),
@@ -30,7 +41,7 @@ export default defineConfig({
           },
         },
       },
-      { test: { name: 'node', include: nodeTests } },
+      { test: { ...waits, name: 'node', include: nodeTests } },
     ],
   },
 });

@@ -59,7 +59,7 @@ test('a stranger registers, and the page below knows', async ({ phone, city }) =
   await takeCode(phone);
   await field(phone, '请输入密码（6-20位）').fill('sunny8');
   await button(phone, '确定').tap();
-  await expect(phone.toast).toHaveText('欢迎来到泓岭行');
+  await phone.showsToast('欢迎来到泓岭行');
 
   await expect(field(phone, '请输入新的手机号码')).toBeVisible();
   expect(await user(phone)).toMatchObject({ PHONE: NEW_PHONE, IS_LOGIN: '1', AUTH_LOGIN: '0' });
@@ -81,7 +81,7 @@ test('a wrong password is said where it was typed; two quick taps log in and clo
   const answerLogin = city.hold(passwordLogin);
   await button(phone, '登录').dblclick();
   answerLogin();
-  await expect(phone.toast).toHaveText('登录成功');
+  await phone.showsToast('登录成功');
   await expect(field(phone, '请输入新的手机号码')).toBeVisible();
   expect(times(city, passwordLogin)).toBe(2);
   expect(city.asked(passwordLogin).at(-1)!.parameters).toMatchObject({
@@ -103,12 +103,12 @@ test('a code that fails to come can be asked for again at once, one that is sent
   await openLogin(phone);
   await button(phone, '短信验证码登录').tap();
   await button(phone, '获取验证码').tap();
-  await expect(phone.toast).toHaveText('请输入手机号码');
+  await phone.showsToast('请输入手机号码');
 
   await field(phone, '请输入手机号码').fill(` ${wang.phone} `);
   city.fail(smsLoginCode, { status: 500 }, { once: true });
   await button(phone, '获取验证码').dblclick();
-  await expect(phone.toast).toHaveText('网络不稳定，暂时无法确认是否成功');
+  await phone.showsToast('网络不稳定，暂时无法确认是否成功');
   expect(times(city, smsLoginCode)).toBe(1);
 
   // Who sees only now that the number was wrong asks for the right one's code at once.
@@ -135,18 +135,18 @@ test('who has forgotten the password gets a new one and logs in with it', async 
   ] as const) {
     await field(phone, '请输入密码（6-20位）').fill(password);
     await button(phone, '确定').tap();
-    await expect(phone.toast).toHaveText(fault);
+    await phone.showsToast(fault);
   }
   await field(phone, '请输入密码（6-20位）').fill('sunny8');
   await button(phone, '确定').tap();
-  await expect(phone.toast).toHaveText('密码设置成功,请重新登陆');
+  await phone.showsToast('密码设置成功,请重新登陆');
   expect(times(city, recoverPassword)).toBe(1);
 
   await field(phone, '请输入密码').fill('sunny8');
   expect(await phone.stored(SESSION_KEY)).toBe('');
   await expect(field(phone, '请输入手机号码')).toHaveValue(wang.phone);
   await button(phone, '登录').tap();
-  await expect(phone.toast).toHaveText('登录成功');
+  await phone.showsToast('登录成功');
 });
 
 test('through WeChat: the phone number is bound once, later the account is known', async ({
@@ -162,13 +162,13 @@ test('through WeChat: the phone number is bound once, later the account is known
   await field(phone, '请输入手机号码').fill(wang.phone);
   await takeCode(phone);
   await button(phone, '确定').tap();
-  await expect(phone.toast).toHaveText('手机号码绑定成功');
+  await phone.showsToast('手机号码绑定成功');
   expect((await user(phone)).NICK_NAME).toBe(wang.nickname);
 
   await phone.open(LOGIN, { store: { [USER_KEY]: '', [SESSION_KEY]: '' } });
   await button(phone, '微信登录').tap();
   await allow.tap();
-  await expect(phone.toast).toHaveText('登录成功');
+  await phone.showsToast('登录成功');
   expect((await user(phone)).NICK_NAME).toBe(wang.nickname);
   expect(times(city, thirdLogin)).toBe(2);
 });
@@ -179,7 +179,7 @@ test('a phone number of another WeChat account is bound only to who insists', as
   await phone.screen.getByRole('button', { name: '允许' }).tap();
   await expect(phone.top.getByText('山间的风')).toBeVisible();
   await button(phone, '确定').tap();
-  await expect(phone.toast).toHaveText('请输入验证码');
+  await phone.showsToast('请输入验证码');
   await field(phone, '请输入手机号码').fill(chen.phone);
   await button(phone, '获取验证码').tap();
   await button(phone, '否').tap();
@@ -191,7 +191,7 @@ test('a phone number of another WeChat account is bound only to who insists', as
   await readCode(phone);
   expect(city.asked(thirdBindCode).map(({ parameters }) => parameters.MANDATORY)).toEqual([0, 0, 1]);
   await button(phone, '确定').tap();
-  await expect(phone.toast).toHaveText('手机号码绑定成功');
+  await phone.showsToast('手机号码绑定成功');
   expect((await user(phone)).NICK_NAME).toBe(chen.nickname);
 });
 
@@ -200,13 +200,13 @@ test('a new phone number logs out and is the one to log in with', async ({ phone
   await field(phone, '请输入新的手机号码').fill(chen.phone);
   await field(phone, '请输入短信验证码').fill('123456');
   await button(phone, '获取验证码').tap();
-  await expect(phone.toast).toHaveText('该手机号已经注册');
+  await phone.showsToast('该手机号已经注册');
   await expect(field(phone, '请输入短信验证码')).toHaveValue('');
 
   await field(phone, '请输入新的手机号码').fill(NEW_PHONE);
   await takeCode(phone);
   await button(phone, '确定').dblclick();
-  await expect(phone.toast).toHaveText('绑定成功,请重新登录');
+  await phone.showsToast('绑定成功,请重新登录');
   expect(await phone.stored(SESSION_KEY)).toBe('');
   expect(await user(phone)).toMatchObject({ IS_LOGIN: '', PHONE: '' });
   expect(times(city, changePhone)).toBe(1);
@@ -222,10 +222,10 @@ test('the first login password and its changes', async ({ phone, city }) => {
   await field(phone, '请输入新登录密码').fill('sunny8');
   await field(phone, '请确认新登录密码').fill('sunny9');
   await button(phone, '确定').tap();
-  await expect(phone.toast).toHaveText('两次输入的密码不一致');
+  await phone.showsToast('两次输入的密码不一致');
   await field(phone, '请确认新登录密码').fill('sunny8');
   await button(phone, '确定').tap();
-  await expect(phone.toast).toHaveText('密码设置成功');
+  await phone.showsToast('密码设置成功');
   expect(me.password).toBe(passwordDigest('sunny8'));
   // The page stays until the user has read what the password was worth.
   await expect(phone.top.getByText('恭喜您完成新手任务：设置登录密码')).toBeVisible();
@@ -237,10 +237,10 @@ test('the first login password and its changes', async ({ phone, city }) => {
   await field(phone, '请输入新登录密码').fill('rainy7');
   await field(phone, '请确认新登录密码').fill('rainy7');
   await button(phone, '确定').tap();
-  await expect(phone.toast).toHaveText('原始密码错误');
+  await phone.showsToast('原始密码错误');
   await field(phone, '请输入原始密码').fill('sunny8');
   await button(phone, '确定').dblclick();
-  await expect(phone.toast).toHaveText('密码修改成功');
+  await phone.showsToast('密码修改成功');
   expect(me.password).toBe(passwordDigest('rainy7'));
   await expect(phone.top.locator('notice-cell').first()).toBeVisible();
   expect((await phone.addresses()).filter((address) => address === 'kqapp://goback')).toHaveLength(1);
@@ -255,7 +255,7 @@ test('a login without a session is none, and a phone that shows no toast keeps n
   await field(phone, '请输入密码').fill('abc123');
   city.answer(passwordLogin, { IS_LOGIN: 1, NICK_NAME: '王小满' } as never, { once: true });
   await button(phone, '登录').tap();
-  await expect(phone.toast).toContainText('服务器开小差了');
+  await phone.showsToast(/服务器开小差了/);
   expect((await user(phone)).IS_LOGIN).toBe('');
 
   await phone.top.locator('body').evaluate(() => {

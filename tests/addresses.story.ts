@@ -22,7 +22,7 @@ test('a new address is written down once, and the list below shows it', async ({
   await box(phone, '电话').fill('13812345678');
   await box(phone, '详细地址').fill('花园路1号');
   await button(phone, '保存').tap();
-  await expect(phone.toast).toHaveText('请选择所在地区！');
+  await phone.showsToast('请选择所在地区！');
 
   await pickArea(phone);
   await button(phone, '保存').dblclick();
@@ -56,16 +56,16 @@ test('the form of the login page takes any phone number, and keeps the default a
   await phone.open('city-app/login.html#newaddr:', { loggedIn: true });
   await expect(phone.screen.getByText('新增收货地址')).toBeVisible();
   await saveItem(phone).tap();
-  await expect(phone.toast).toHaveText('请选择所在地区！');
+  await phone.showsToast('请选择所在地区！');
   await pickArea(phone);
   await box(phone, '收件人').fill('林'.repeat(16));
   await saveItem(phone).tap();
-  await expect(phone.toast).toHaveText('收件人不得超过15字');
+  await phone.showsToast('收件人不得超过15字');
   await box(phone, '收件人').fill('林');
   await box(phone, '手机号码').fill('0571-87654321');
   await box(phone, '详细地址').fill('花园路1号');
   await saveItem(phone).dblclick();
-  await expect(phone.toast).toHaveText('地址添加成功！');
+  await phone.showsToast('地址添加成功！');
   expect(city.asked(addAddress).map(({ parameters }) => parameters)).toMatchObject([
     { NAME: '林', PHONE: '0571-87654321', IS_DEFAULT: '0' },
   ]);
@@ -77,7 +77,7 @@ test('the form of the login page takes any phone number, and keeps the default a
   await phone.restart('city-app/login.html#editaddr:', { loggedIn: true, store });
   await box(phone, '收件人').fill('');
   await button(phone, '保存并设为默认地址').tap();
-  await expect(phone.toast).toHaveText('收件人不能为空');
+  await phone.showsToast('收件人不能为空');
   await box(phone, '收件人').fill('王');
   await saveItem(phone).tap();
   await expect.poll(() => city.asked(updateAddress)).toHaveLength(1);

@@ -21,7 +21,7 @@ const shownPhoto = (phone: StoryPhone, name: string) => button(phone, name).loca
 const send = (phone: StoryPhone) => button(phone, /^提交/);
 
 async function expectWord(phone: StoryPhone, text: string): Promise<void> {
-  await expect(phone.toast).toHaveText(text);
+  await phone.showsToast(text);
 }
 
 /** Taps a cell and chooses one of the phone's photos for it. */

@@ -45,7 +45,7 @@ test('goods of two stores cost what they cost to the fen, and reach the checkout
   await tapIn(phone, '湖畔生活馆', '编辑');
   for (let times = 0; times < 2; times++) await tapIn(phone, '砂锅', '增加');
   await tapIn(phone, '湖畔生活馆', '完成');
-  await expect(phone.toast).toHaveText('更新成功');
+  await phone.showsToast('更新成功');
   await expect(total(phone)).toHaveText('合计：￥340.50');
   expect(held(phone)).toEqual({ 砂锅: 3, 竹筷: 1, 绿萝: 1, 绿茶: 1 });
 
@@ -70,7 +70,7 @@ test('a cart that is loaded anew begins with nothing ticked, and keeps what is t
   await phone.pullDown();
   await expect(total(phone)).toHaveText('合计：￥0.00');
   await button(phone, '结算').tap();
-  await expect(phone.toast).toHaveText('您还没有选中商品');
+  await phone.showsToast('您还没有选中商品');
   await box(phone, '竹筷').tap();
   answer();
   await expect.poll(() => phone.asked('onFinishRefresh')).not.toHaveLength(0);
@@ -90,7 +90,7 @@ test('numbers that the city refuses stay open to be changed, and outlive the end
   const pot = wangIn(phone).cart[1]!.sku;
   pot.stock = 1;
   await tapMenu(phone, '完成');
-  await expect(phone.toast).toContainText('砂锅');
+  await phone.showsToast(/砂锅/);
   // The other store has taken its number.
   await expect.poll(() => held(phone)).toEqual({ 台灯: 5, 砂锅: 1, 绿茶: 2 });
   pot.stock = 2;

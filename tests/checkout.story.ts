@@ -89,7 +89,7 @@ test('a choice that the city never hears of is none: the order is the one on the
   await open(phone, ['砂锅'], { payment: 'paid' });
   city.fail(settlement, { status: 500 }, { once: true });
   await sendTo(phone, '王建国');
-  await expect(phone.toast).toContainText('网络好像开小差咯');
+  await phone.showsToast(/网络好像开小差咯/);
   await expect(phone.top.getByText('王小满')).toBeVisible();
   // The address itself is written anew elsewhere.
   await phone.top.locator('has-default-addr-info-display').tap();
@@ -174,7 +174,7 @@ test('a staff card pays when its owner has said so, once', async ({ phone, city 
   });
   await choose(phone, '员工卡');
   await pay(phone).tap();
-  await expect(phone.toast).toHaveText('请选择收货地址');
+  await phone.showsToast('请选择收货地址');
   await button(phone, '新增收货地址').tap();
   await phone.top.getByRole('textbox', { name: '姓名' }).fill('刘芳');
   await phone.top.getByRole('textbox', { name: '电话' }).fill(driver.phone);

@@ -29,20 +29,20 @@ test('somebody comments on two goods, with a photo, in a hurry', async ({ phone,
   const texts = phone.top.getByRole('textbox');
   await expect(texts).toHaveCount(2);
   await publish(phone).tap();
-  await expect(phone.toast).toHaveText('请写下您的评价');
+  await phone.showsToast('请写下您的评价');
 
   await texts.first().fill(' 头围<M 的别买\n');
   const release = await phone.hold('uploadFiles');
   await button(phone, '添加照片').last().tap();
   await choosePhotos(phone, 1);
   await publish(phone).tap();
-  await expect(phone.toast).toHaveText('照片正在上传，请稍候');
+  await phone.showsToast('照片正在上传，请稍候');
   await release();
   await expect(phone.top.getByAltText('照片1')).toBeVisible();
   expect(city.asked(addComments)).toHaveLength(0);
 
   await publish(phone).dblclick();
-  await expect(phone.toast).toHaveText('发布成功');
+  await phone.showsToast('发布成功');
   await expect(phone.top.getByRole('heading', { name: '感谢您的评价' })).toBeVisible();
   expect(city.asked(addComments).map(({ parameters }) => parameters)).toEqual([
     {
@@ -103,7 +103,7 @@ test('who has tried goods writes with pictures in the text, and others read it s
     store: { comentarydsalfjwi: order.id },
   });
   await publish(phone).tap();
-  await expect(phone.toast).toHaveText('请写下您的评价');
+  await phone.showsToast('请写下您的评价');
   await button(phone, '4星').tap();
   const text = phone.top.getByRole('textbox');
   await text.pressSequentially('洗了三次');
@@ -113,7 +113,7 @@ test('who has tried goods writes with pictures in the text, and others read it s
   await text.pressSequentially('没有变形');
 
   await publish(phone).tap();
-  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  await phone.showsToast('网络好像开小差咯');
   await publish(phone).tap();
   await expect(phone.top.getByText('我们会根据您的试客评价的质量给予奖励')).toBeVisible();
   expect(await phone.stored('slkfjlasjordertype114')).toBe('5');

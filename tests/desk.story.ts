@@ -9,7 +9,7 @@ test('a page says that the network is lost, and shows the user their own notices
   city,
 }) => {
   await phone.open('city-app/notice.html', { loggedIn: true, scene: { online: false } });
-  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  await phone.showsToast('网络好像开小差咯');
   expect(city.asked(messageList)).toEqual([]);
 
   phone.desk.isOnline = true;

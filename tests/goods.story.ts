@@ -32,7 +32,7 @@ test('two blue thermoses are what the checkout gets, once, however fast somebody
   await expect(phone.top.getByText('早上七点灌的开水')).toBeVisible();
   await tap(phone, '立即购买');
   await tap(phone, '立即购买');
-  await expect(phone.toast).toHaveText('请选择属性规格');
+  await phone.showsToast('请选择属性规格');
   await choose(phone, '湖蓝');
   await choose(phone, '500毫升');
   await tap(phone, '增加');
@@ -76,7 +76,7 @@ test('only whole pairs of the given values are chosen, and again when the popup 
   await choose(phone, '松绿');
   await expect(phone.top.getByText('库存:0件')).toBeVisible();
   await tap(phone, '加入购物车');
-  await expect(phone.toast).toHaveText('库存不足');
+  await phone.showsToast('库存不足');
   await tap(phone, '关闭');
   await tap(phone, '立即购买');
   await expect(chosen(phone)).toHaveText(['湖蓝', '350毫升']);
@@ -115,7 +115,7 @@ test('a flick shows the next picture, a heart keeps the goods, and an emptied ca
     await expect(phone.top.getByText(shown)).toBeVisible();
   }
   await tap(phone, '收藏');
-  await expect(phone.toast).toHaveText('收藏成功');
+  await phone.showsToast('收藏成功');
   expect(city.residents.withPhone(wang.phone)!.favourites).toContain(goodsOf(phone, '山核桃').id);
 
   const number = phone.top.locator('bubble-notice span');

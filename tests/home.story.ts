@@ -19,7 +19,7 @@ test('who opens the app at a stop sees its lines and their next buses, and keeps
   await expect(phone.top.getByRole('button', { name: '消息，3条未读' })).toBeVisible();
 
   await phone.top.getByRole('button', { name: '收藏1路' }).first().tap();
-  await expect(phone.toast).toHaveText('收藏成功');
+  await phone.showsToast('收藏成功');
   await phone.browserPage.reload();
   await expect(phone.top.getByRole('button', { name: '收藏1路' }).first()).toHaveAttribute(
     'aria-pressed',
@@ -47,7 +47,7 @@ test('without reception the lines of each usual stop are there, and the next bus
   await expect(line2).not.toContainText(/\d站|到站/);
 
   phone.desk.isOnline = true;
-  await expect(line2).toContainText(/\d站|到站/, { timeout: 10_000 });
+  await expect(line2).toContainText(/\d站|到站/);
 });
 
 test('a tap on the header counts even when it comes before the page', async ({ phone }) => {
@@ -65,7 +65,7 @@ test('two quick taps open one page, and one scanner however late it comes', asyn
   const scan = await phone.hold('scanQRCode');
   await phone.top.getByRole('button', { name: '扫一扫' }).dblclick();
   await scan();
-  await expect(phone.toast).toHaveText('无法识别的二维码');
+  await phone.showsToast('无法识别的二维码');
   expect(await phone.asked('scanQRCode')).toHaveLength(1);
 
   await phone.top.getByRole('button', { name: '收藏', exact: true }).dblclick();
@@ -76,7 +76,7 @@ test('two quick taps open one page, and one scanner however late it comes', asyn
 
 test('a phone that cannot find itself is asked five times, then left alone', async ({ phone, city }) => {
   await phone.open(HOME, { scene: { position: { ...square!, longitude: 0, latitude: 0 } } });
-  await expect(phone.top.getByText('暂时无法定位').first()).toBeVisible({ timeout: 8000 });
+  await expect(phone.top.getByText('暂时无法定位').first()).toBeVisible();
   expect(await phone.asked('getCurrentPosition')).toHaveLength(5);
   expect(await phone.asked('stopService')).toHaveLength(1);
   expect(city.asked(nearbyStations)).toEqual([]);
@@ -94,7 +94,7 @@ for (const [code, opened] of [
     await phone.open(HOME, { loggedIn: true, scene: { scan: code } });
     await phone.top.getByRole('button', { name: '扫一扫' }).tap();
     if (opened) await expect.poll(() => phone.lastAddress()).toContain(opened);
-    else await expect(phone.toast).toHaveText('无法识别的二维码');
+    else await phone.showsToast('无法识别的二维码');
     expect(await phone.addresses()).toHaveLength(opened ? 1 : 0);
   });
 }
@@ -147,7 +147,7 @@ test('an unread notice is marked as read and opens; one that the city does not m
   const detour = phone.top.getByRole('button', { name: '未读 3路、27路临时绕行' });
   city.refuse(readMessage, 'MSG100002', '系统繁忙，请稍后再试', { once: true });
   await detour.tap();
-  await expect(phone.toast).toHaveText('系统繁忙，请稍后再试');
+  await phone.showsToast('系统繁忙，请稍后再试');
   expect(await phone.addresses()).toEqual([]);
 
   await detour.tap();

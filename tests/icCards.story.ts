@@ -26,17 +26,17 @@ test('who binds a card finds it in the list, and is rid of it after a swipe and 
   await button(phone, '添加新卡').tap();
 
   await button(phone, '提交绑定').tap();
-  await expect(phone.toast).toHaveText('请输入您的姓名');
+  await phone.showsToast('请输入您的姓名');
   await field(phone, '请输入您的姓名').fill('林晓岚');
   await phone.top.getByRole('tab', { name: '公交卡绑定' }).tap();
   await field(phone, '请输入IC卡号').fill('980001000');
   await button(phone, '提交绑定').tap();
-  await expect(phone.toast).toHaveText('请输入10位IC卡卡号');
+  await phone.showsToast('请输入10位IC卡卡号');
   await phone.top.getByRole('tab', { name: '姓名绑定' }).tap();
   await expect(field(phone, '请输入您的姓名')).toHaveValue('林晓岚');
   await field(phone, '请输入IC卡号').fill(' 9800010004 ');
   await button(phone, '提交绑定').dblclick();
-  await expect(phone.toast).toHaveText('绑定成功！');
+  await phone.showsToast('绑定成功！');
   expect(city.asked(bindIcCard).map(({ parameters }) => parameters)).toEqual([
     { REAL_NAME: '林晓岚', CARD_NO: '9800010004' },
   ]);
@@ -48,7 +48,7 @@ test('who binds a card finds it in the list, and is rid of it after a swipe and 
   await expect(card(phone, '9800010004').getByRole('button', { name: '解绑' })).not.toBeInViewport();
   expect(city.asked(unbindIcCard)).toHaveLength(0);
   await unbind(phone, '9800010004', '确定');
-  await expect(phone.toast).toHaveText('解绑成功');
+  await phone.showsToast('解绑成功');
   await expect(phone.top.locator('ic-card-module')).toHaveCount(3);
   await expect(card(phone, '9800010004')).toHaveCount(0);
 });
@@ -61,12 +61,12 @@ test('after an unbinding without an answer the city’s list tells what became o
   await expect(card(phone, '9800010001')).toContainText('余额：42.5');
   city.fail(unbindIcCard, 'nothing', { once: true });
   await unbind(phone, '9800010001', '确定');
-  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  await phone.showsToast('网络好像开小差咯');
   await expect(phone.top.locator('ic-card-module')).toHaveCount(3);
 
   city.lose(unbindIcCard);
   await unbind(phone, '9800010001', '确定');
-  await expect(phone.toast).toHaveText('解绑成功');
+  await phone.showsToast('解绑成功');
   await expect(phone.top.locator('ic-card-module')).toHaveCount(2);
 });
 

@@ -42,7 +42,7 @@ for (const name of ['大学城环线', '高新区接驳专线']) {
     await phone.top.getByRole('textbox').fill(name);
     await phone.top.getByRole('button', { name, exact: true }).tap();
     await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站|等待/);
-    await expect(phone.toast).toHaveText('');
+    await phone.showsToast('');
   });
 }
 
@@ -50,7 +50,7 @@ test('a line is starred, read about, and left for the lines at its stop', async 
   await phone.open(LINE_12);
   const star = phone.top.getByRole('button', { name: '收藏' });
   await star.tap();
-  await expect(phone.toast).toHaveText('收藏成功');
+  await phone.showsToast('收藏成功');
   await expect(star).toHaveAttribute('aria-pressed', 'true');
 
   await phone.top.getByText('12路部分站点临时调整').tap();
@@ -70,15 +70,15 @@ test('without reception the line of the last visit is there', async ({ phone }) 
   await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
   await phone.open(LINE_12, { scene: { online: false } });
   await expect(phone.top.getByRole('button', { name: /站 人民广场/ })).toBeVisible();
-  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  await phone.showsToast('网络好像开小差咯');
   await expect(phone.top.getByText('网络不佳，恢复后自动更新')).toBeVisible();
 });
 
 test('a line opened without reception shows as soon as there is some', async ({ phone }) => {
   await phone.open(LINE_12, { scene: { online: false } });
-  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  await phone.showsToast('网络好像开小差咯');
   phone.desk.isOnline = true;
-  await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/, { timeout: 12_000 });
+  await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
 });
 
 test('a bus that was there ten minutes ago is not shown as if it were there', async ({ phone, page }) => {
@@ -97,7 +97,7 @@ test('a way back that is not to be had leaves the line as it was', async ({ phon
   await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
   const turnRoundInVain = async (why: string) => {
     await phone.top.getByRole('button', { name: '换向' }).tap();
-    await expect(phone.toast).toHaveText(why);
+    await phone.showsToast(why);
     await expect(phone.top.locator('.ends')).toHaveText('铁路新村→中心医院(新院)');
     await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
   };
@@ -121,7 +121,7 @@ test('until the way back is there, nobody stars or reports the way there instead
   await expect(phone.top.getByRole('button', { name: '纠错' })).toBeDisabled();
   answer();
   await star.tap();
-  await expect(phone.toast).toHaveText('收藏成功');
+  await phone.showsToast('收藏成功');
   expect(await phone.stored('fegiuSDGIbkjd')).toContain('"TYPE":2');
 });
 

@@ -31,13 +31,13 @@ test('a piece lies in the cart once; who cannot hear of it looks into the cart',
   await openGoods(phone, '砂锅');
   city.lose(addToCart, { once: true });
   await button(phone, '加入购物车').last().tap();
-  await expect(phone.toast).toHaveText('添加购物车成功');
+  await phone.showsToast('添加购物车成功');
   expect(pieces()).toBe(before + 1);
 
   city.fail(addToCart, 'nothing', { once: true });
   await button(phone, '加入购物车').tap();
   await button(phone, '加入购物车').last().tap();
-  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  await phone.showsToast('网络好像开小差咯');
   expect(pieces()).toBe(before + 1);
 
   city.lose(addToCart, { once: true });
@@ -62,7 +62,7 @@ test('an address is written down once, also when the city is silent for a while,
   city.lose(addAddress, { once: true });
   city.fail(addressList, 'nothing');
   await button(phone, '保存').tap();
-  await expect(phone.toast).toHaveText('网络不稳定，暂时无法确认是否成功');
+  await phone.showsToast('网络不稳定，暂时无法确认是否成功');
   city.forgetScenes();
   await button(phone, '保存').tap();
   await expect(button(phone, /^林小满/)).toBeVisible();
@@ -72,7 +72,7 @@ test('an address is written down once, also when the city is silent for a while,
   city.lose(deleteAddress, { once: true });
   await button(phone, '删除地址').tap();
   await answer(phone, '确定');
-  await expect(phone.toast).toHaveText('地址已删除');
+  await phone.showsToast('地址已删除');
   await expect(button(phone, /^林小满/)).toHaveCount(0);
 });
 
@@ -135,7 +135,7 @@ test('orders are closed, received, commented on and deleted, and coupons collect
 
   await phone.restart('shop-app/couponget.html', { loggedIn: true });
   await button(phone, '领取').first().tap();
-  await expect(phone.toast).toHaveText('领取成功');
+  await phone.showsToast('领取成功');
 });
 
 test('the cart holds what the user has left in it', async ({ phone, city }) => {
@@ -149,7 +149,7 @@ test('the cart holds what the user has left in it', async ({ phone, city }) => {
   await answer(phone, '编辑');
   await button(phone, '增加').first().tap();
   await answer(phone, '完成');
-  await expect(phone.toast).toHaveText('更新成功');
+  await phone.showsToast('更新成功');
   await phone.top.getByRole('checkbox', { name: '竹筷' }).tap();
   await answer(phone, '编辑');
   await button(phone, '删除').tap();

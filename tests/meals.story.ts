@@ -35,7 +35,7 @@ async function bookFirstDay(phone: StoryPhone): Promise<void> {
 async function cancelFirst(phone: StoryPhone): Promise<void> {
   await button(phone, '取消订单').first().tap();
   await phone.screen.getByRole('button', { name: '取消订单' }).last().tap();
-  await expect(phone.toast).toHaveText('取消成功');
+  await phone.showsToast('取消成功');
 }
 
 test('a week of lunches is booked, one is cancelled, and the card pays for exactly the rest', async ({
@@ -56,7 +56,7 @@ test('a week of lunches is booked, one is cancelled, and the card pays for exact
   await phone.top.getByRole('combobox', { name: '取餐地点' }).selectOption('东湖车队食堂');
   await expect(phone.top.getByText('总计')).toContainText('￥40.00');
   await button(phone, '确认支付').dblclick();
-  await expect(phone.toast).toHaveText('预订成功');
+  await phone.showsToast('预订成功');
 
   await expect(booked(phone)).toHaveCount(alreadyBooked + 5);
   await expect(phone.top.getByRole('checkbox', { name: '多选' })).not.toBeChecked();
@@ -110,7 +110,7 @@ test('what is being booked stays as it is, and the bookings of the day stand in 
   const place = phone.top.getByRole('combobox', { name: '取餐地点' });
   city.fail(bookMeals, 'nothing', { once: true });
   await button(phone, '确认支付').tap();
-  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  await phone.showsToast('网络好像开小差咯');
   await expect(place).toBeEnabled();
 
   city.lose(bookMeals);
@@ -118,7 +118,7 @@ test('what is being booked stays as it is, and the bookings of the day stand in 
   await button(phone, '确认支付').tap();
   await expect(place).toBeDisabled();
   answer();
-  await expect(phone.toast).toHaveText('预订成功');
+  await phone.showsToast('预订成功');
   expect(balance(phone)).toBe(before - 8_00);
   city.lose(cancelMeal);
   await cancelFirst(phone);
@@ -131,9 +131,9 @@ test('a booking that the city refuses can be tried again', async ({ phone, city 
   await button(phone, '订餐').first().tap();
   city.refuse(bookMeals, 'MEL100005', '员工卡余额不足，请先充值', { once: true });
   await button(phone, '确认支付').tap();
-  await expect(phone.toast).toHaveText('员工卡余额不足，请先充值');
+  await phone.showsToast('员工卡余额不足，请先充值');
   await button(phone, '确认支付').tap();
-  await expect(phone.toast).toHaveText('预订成功');
+  await phone.showsToast('预订成功');
 });
 
 test('a day with two bookings keeps the other when one is cancelled', async ({ phone, city }) => {

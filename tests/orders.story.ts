@@ -51,7 +51,7 @@ test('who pays and hears nothing learns that the order is paid, and pays it once
   city.fail(payOrder, 'nothing', { once: true });
   await pay.tap();
   await choose(phone, '支付宝');
-  await expect(phone.toast).toContainText('网络');
+  await phone.showsToast(/网络/);
   await expect(order).toContainText('等待支付');
 
   await pay.tap();
@@ -70,14 +70,14 @@ test('without a way to pay nothing is asked; a payment that is cancelled leaves 
   await open(phone, LIST, { payments: [], payment: 'refused' });
   await cell(phone, '晴雨伞').getByText('晴雨伞').tap();
   await button(phone, '立即付款').tap();
-  await expect(phone.toast).toHaveText('没有可用的支付方式');
+  await phone.showsToast('没有可用的支付方式');
   await phone.browserPage.evaluate(() => {
     window.phone!.scene.payments = ['WXPAY'];
   });
   expect(city.asked(payOrder)).toEqual([]);
   await button(phone, '立即付款').tap();
   await choose(phone, '微信');
-  await expect(phone.toast).toHaveText('支付未完成');
+  await phone.showsToast('支付未完成');
   await expect(button(phone, '立即付款')).toBeEnabled();
 });
 
@@ -125,7 +125,7 @@ test('an order that was deleted elsewhere leaves the list without a word', async
   orderOf(phone, '双肩包').isDeleted = true;
   await phone.goBack();
   await expect(cell(phone, '双肩包')).toHaveCount(0);
-  await expect(phone.toast).toHaveText('');
+  await phone.showsToast('');
   expect(city.asked(orderDetail)).toHaveLength(2);
 });
 

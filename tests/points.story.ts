@@ -99,7 +99,7 @@ test('what was there stays when the city fails', async ({ phone, city }) => {
   city.fail(pointTaskList, { status: 500 });
   city.fail(pointBalance, { status: 500 });
   await phone.pullDown();
-  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  await phone.showsToast('网络好像开小差咯');
   await expect.poll(() => phone.asked('onFinishRefresh')).not.toHaveLength(0);
   await expect(task(phone, '上传头像')).toBeVisible();
   await expect(phone.top.locator('.balance')).toHaveText(balance);

@@ -21,7 +21,7 @@ test('a new name and a new picture are seen on "my" at once, and earn beans', as
   await phone.screen.getByRole('tab').last().tap();
   await button(phone, wang.nickname!).tap();
   await choosePicture(phone);
-  await expect(phone.toast).toHaveText('头像更新成功');
+  await phone.showsToast('头像更新成功');
   await phone.top.getByRole('button', { name: '关闭' }).tap();
 
   await button(phone, /^昵称/).tap();
@@ -29,7 +29,7 @@ test('a new name and a new picture are seen on "my" at once, and earn beans', as
   await expect(name).toHaveValue(wang.nickname!);
   await name.fill('');
   await button(phone, '保存').tap();
-  await expect(phone.toast).toHaveText('请输入昵称');
+  await phone.showsToast('请输入昵称');
   await name.fill(' 阿满 ');
   await button(phone, '保存').dblclick();
   await phone.top.getByRole('button', { name: '关闭' }).tap();
@@ -49,18 +49,18 @@ test('sex and birthday', async ({ phone, city }) => {
   await phone.screen.getByRole('button', { name: '取消' }).tap();
   await button(phone, '性别 女').tap();
   await phone.screen.getByRole('button', { name: '男' }).tap();
-  await expect(phone.toast).toHaveText('性别更新成功');
+  await phone.showsToast('性别更新成功');
 
   const birthday = phone.top.getByLabel('生日');
   city.refuse(updateUser, '300001', '请稍后再试');
   await birthday.fill('1970-01-01');
-  await expect(phone.toast).toHaveText('请稍后再试');
+  await phone.showsToast('请稍后再试');
   city.forgetScenes();
   await birthday.fill('2999-01-01');
-  await expect(phone.toast).toHaveText('小主,你穿越了吧~');
+  await phone.showsToast('小主,你穿越了吧~');
   await expect(birthday).toHaveValue(wang.birthday!);
   await birthday.fill('');
-  await expect(phone.toast).toHaveText('生日更新成功');
+  await phone.showsToast('生日更新成功');
   expect(city.asked(updateUser).map(({ parameters }) => parameters)).toEqual([
     { SEX: 1 },
     { BIRTHDAY: '1970-01-01' },
@@ -80,7 +80,7 @@ test('an iPhone sends a birthday when its picker closes, and none that nobody ch
   await expect(birthday).toHaveValue('');
   for (const day of [today, '1992-05-20', '1992-05-21']) await birthday.fill(day);
   await birthday.blur();
-  await expect(phone.toast).toHaveText('生日更新成功');
+  await phone.showsToast('生日更新成功');
   expect(city.asked(updateUser).map(({ parameters }) => parameters)).toEqual([{ BIRTHDAY: '1992-05-21' }]);
 });
 
@@ -94,7 +94,7 @@ test('a picture that does not arrive changes nothing; one that nobody chose is n
   await expect(button(phone, '点击修改头像')).toBeEnabled();
   expect(await phone.asked('showShortBottom')).toEqual([]);
   await choosePicture(phone);
-  await expect(phone.toast).toHaveText('图片上传失败！');
+  await phone.showsToast('图片上传失败！');
   expect(city.asked(changeIcon)).toEqual([]);
 });
 

@@ -30,7 +30,7 @@ test('50 yuan with a coupon are on the card once, however fast somebody taps', a
   await choose(phone, /^50元/);
   await expect(phone.top.getByRole('button', { name: /满50减5元/ })).toBeVisible();
   await payButton(phone).tap();
-  await expect(phone.toast).toHaveText('请选择支付方式');
+  await phone.showsToast('请选择支付方式');
 
   await choose(phone, '微信');
   const ordered = city.hold(orderRecharge);
@@ -143,7 +143,7 @@ test('an order that failed can be sent again at once', async ({ phone, city }) =
   await choose(phone, '支付宝');
   city.refuse(orderRecharge, '400011', '', { once: true });
   await payButton(phone).tap();
-  await expect(phone.toast).toContainText('没有扣款，请重试');
+  await phone.showsToast(/没有扣款，请重试/);
   await payButton(phone).tap();
   await expect.poll(() => phone.lastAddress()).toContain(RESULT);
 });
@@ -172,6 +172,6 @@ test('who has no card that can be used orders nothing', async ({ phone, city }) 
   await choose(phone, /^20元/);
   await choose(phone, '支付宝');
   await payButton(phone).tap();
-  await expect(phone.toast).toHaveText('没有可以充值的卡');
+  await phone.showsToast('没有可以充值的卡');
   expect(orders(city)).toEqual([]);
 });

@@ -45,10 +45,10 @@ test('one of two things goes back with a photo, and every moment says whose turn
   await button(phone, '申请售后').first().tap();
   const send = button(phone, '提交申请');
   await send.tap();
-  await expect(phone.toast).toHaveText('请选择申请服务');
+  await phone.showsToast('请选择申请服务');
   await phone.top.getByRole('radio', { name: '退货退款' }).tap();
   await send.tap();
-  await expect(phone.toast).toHaveText('请选择退款原因');
+  await phone.showsToast('请选择退款原因');
   await choose(phone, '退款原因', '质量问题');
   await addPhoto(phone);
   await expect(phone.top.getByAltText('照片1')).toBeVisible();
@@ -76,7 +76,7 @@ test('one of two things goes back with a photo, and every moment says whose turn
 
   await button(phone, '退货').tap();
   await button(phone, '确认退货').tap();
-  await expect(phone.toast).toHaveText('选择物流');
+  await phone.showsToast('选择物流');
   await choose(phone, '物流公司', '青澜物流');
   await phone.top.getByRole('textbox', { name: '物流单号' }).fill(' QL123456 ');
   await addPhoto(phone);
@@ -103,7 +103,7 @@ test('an amount is changed within what was paid, and the application is withdraw
   await expect(amount).toHaveValue('58');
   await amount.fill('58.01');
   await button(phone, '确认修改').tap();
-  await expect(phone.toast).toHaveText('退款金额不得超过实付款');
+  await phone.showsToast('退款金额不得超过实付款');
   await amount.fill('20.5');
   await button(phone, '确认修改').dblclick();
   await expect(phone.top.getByText('￥20.50')).toBeVisible();
@@ -127,7 +127,7 @@ test('a photo that gets lost stops the form, and the seller says what is missing
   await expect(phone.top.getByRole('status', { name: '正在上传照片' })).toBeVisible();
   await button(phone, '提交申请').tap();
   await upload();
-  await expect(phone.toast).toHaveText('图片上传失败！');
+  await phone.showsToast('图片上传失败！');
   await expect(button(phone, '提交申请')).toBeEnabled();
   expect(city.asked(applyForRefund)).toEqual([]);
 

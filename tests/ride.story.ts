@@ -66,8 +66,8 @@ test('without reception the card is there as it was last, and its code as soon a
   await expect(balance(phone)).toContainText('上次余额');
   await expect(phone.top.getByText('网络不佳，恢复后自动更新')).toBeVisible();
   phone.desk.city.change({ online: true });
-  await expect(code(phone)).toBeVisible({ timeout: 10_000 });
-  await expect(balance(phone)).not.toContainText('上次余额', { timeout: 10_000 });
+  await expect(code(phone)).toBeVisible();
+  await expect(balance(phone)).not.toContainText('上次余额');
 });
 
 test('who is not logged in is asked for nothing but a login, and then sees the cards', async ({

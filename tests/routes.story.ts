@@ -30,7 +30,7 @@ test('from here to a place: the plans, the steps of one, and the line that comes
   await phone.open(START);
   const search = phone.screen.getByRole('button', { name: '搜索', exact: true });
   await search.tap();
-  await expect(phone.toast).toHaveText('输入目的地');
+  await phone.showsToast('输入目的地');
   await choosePlace(phone, '输入目的地', '高铁南站');
   await expect(button(phone, '高铁南站')).toBeVisible();
   await search.tap();
@@ -118,7 +118,7 @@ test('a way planned earlier begins where the user is now', async ({ phone, city 
     await button(phone, /我的位置.*人民广场/).tap();
   };
   await planAgain(positions[0]!);
-  await expect(phone.toast).toHaveText('起终点不能完全相同');
+  await phone.showsToast('起终点不能完全相同');
 
   await planAgain(positions[1]!);
   await expect.poll(() => city.asked(planRoute).length).toBe(1);

@@ -15,7 +15,7 @@ test('a line starred on its own page has its star at home and opens from the fav
   await phone.open(LINE_12);
   await expect(phone.top.locator('.from')).toBeVisible();
   await button(phone, '收藏').tap();
-  await expect(phone.toast).toHaveText('收藏成功');
+  await phone.showsToast('收藏成功');
 
   await phone.open(HOME);
   const homeStar = phone.top.locator('kq-star-button[on]').first();
@@ -25,7 +25,7 @@ test('a line starred on its own page has its star at home and opens from the fav
   await phone.top.locator('collection-view').getByText('铁路新村 - 中心医院(新院)').tap();
   await expect(phone.top.locator('.from')).toBeVisible();
   await button(phone, '收藏').tap();
-  await expect(phone.toast).toHaveText('取消收藏');
+  await phone.showsToast('取消收藏');
 
   await phone.goBack();
   await expect(phone.top.getByText('暂无线路收藏')).toBeVisible();
@@ -58,7 +58,7 @@ test('favourites stand the newest first; a star takes its line away, and the res
   await expect(rows).toHaveCount(24);
 
   await button(phone, '收藏5路').tap();
-  await expect(phone.toast).toHaveText('取消收藏');
+  await phone.showsToast('取消收藏');
   await expect(rows.filter({ hasText: '5路' })).toHaveCount(2);
   await phone.top.getByText('4路', { exact: true }).tap();
   await expect(button(phone, '纠错')).toBeVisible();
@@ -101,11 +101,11 @@ test('a wrong stop is reported with a photo', async ({ phone, city }) => {
   await expect(submit).toBeDisabled();
   await type.tap();
   await submit.tap();
-  await expect(phone.toast).toHaveText('请输入遇到的问题');
+  await phone.showsToast('请输入遇到的问题');
   await phone.top.getByRole('textbox', { name: '请输入遇到的问题' }).fill('站牌已移到路口东侧');
   await phone.top.getByRole('textbox', { name: '手机号码' }).fill('1380000000');
   await submit.tap();
-  await expect(phone.toast).toHaveText('请输入正确的手机号码');
+  await phone.showsToast('请输入正确的手机号码');
   await phone.top.getByRole('textbox', { name: '手机号码' }).fill('');
 
   const camera = button(phone, '添加照片');
@@ -120,7 +120,7 @@ test('a wrong stop is reported with a photo', async ({ phone, city }) => {
   await expect(camera).toBeVisible();
 
   await submit.tap();
-  await expect(phone.toast).toHaveText('提交成功');
+  await phone.showsToast('提交成功');
   await expect(phone.top.locator('.from')).toBeVisible();
   const [report, ...more] = city.asked(addLineFeedback).map(({ parameters }) => parameters);
   expect(more).toEqual([]);
@@ -137,7 +137,7 @@ test('a wrong stop is reported with a photo', async ({ phone, city }) => {
 
 test('a report whose photo or text gets lost on the way stays as it was written', async ({ phone, city }) => {
   await phone.open(CORRECTION, { loggedIn: true, scene: { online: false, failingUploads: 1 } });
-  await expect(phone.toast).toHaveText('网络好像开小差咯');
+  await phone.showsToast('网络好像开小差咯');
   phone.desk.isOnline = true;
   await button(phone, '重新加载').tap();
   await phone.top.getByRole('radio', { name: '其他问题' }).tap();
@@ -146,16 +146,16 @@ test('a report whose photo or text gets lost on the way stays as it was written'
   await phone.screen.getByRole('checkbox', { name: '照片 1' }).tap();
   await phone.screen.getByRole('button', { name: '完成' }).tap();
   await button(phone, '提交').tap();
-  await expect(phone.toast).toHaveText('oss上传失败');
+  await phone.showsToast('oss上传失败');
   expect(city.asked(addLineFeedback)).toEqual([]);
 
   await button(phone, '删除照片1').tap();
   city.fail(addLineFeedback, { status: 500 }, { once: true });
   await button(phone, '提交').tap();
-  await expect(phone.toast).toContainText('暂时无法确认是否成功');
+  await phone.showsToast(/暂时无法确认是否成功/);
   await button(phone, '提交').tap();
   await phone.screen.getByRole('button', { name: '确定' }).tap();
-  await expect(phone.toast).toHaveText('提交成功');
+  await phone.showsToast('提交成功');
   expect(city.asked(addLineFeedback)[1]!.parameters).toEqual({
     SEGMENT_ID: 10121,
     TYPE_ID: '6',

@@ -59,7 +59,7 @@ for (const [name, failure, said] of [
     else city.refuse(logOut, failure.code, '请稍后再退出');
     await button(phone, '退出登录').tap();
     await confirm(phone, '确认退出');
-    if (said) await expect(phone.toast).toHaveText(said);
+    if (said) await phone.showsToast(said);
     else await expect.poll(() => phone.lastAddress()).toBe('kqapp://goback');
     expect(Boolean(await phone.stored(SESSION_KEY))).toBe(Boolean(said));
   });
@@ -82,7 +82,7 @@ test('clearing the cache keeps the login of this moment, made on a page above', 
   for (const result of ['清除缓存成功', '清除缓存失败,请重试']) {
     await button(phone, '清除缓存').tap();
     await confirm(phone);
-    await expect(phone.toast).toHaveText(result);
+    await phone.showsToast(result);
     await phone.top.locator('body').evaluate(() => {
       Object.assign(window, { x_system: undefined });
     });
@@ -110,18 +110,18 @@ test('feedback says first what is missing first, and never sends half an emoji',
   const send = button(phone, '提交意见');
   await contact.fill('138');
   await send.tap();
-  await expect(phone.toast).toHaveText('请选择您要反馈的问题类型');
+  await phone.showsToast('请选择您要反馈的问题类型');
   await button(phone, '重新加载').tap();
   await phone.top.getByRole('radio', { name: '乘车码' }).tap();
   await send.tap();
-  await expect(phone.toast).toHaveText('请输入您要反馈的内容');
+  await phone.showsToast('请输入您要反馈的内容');
   await content.fill(`${'码'.repeat(299)}😀`);
   await expect(phone.top.getByText('还可输入1字')).toBeVisible();
   await send.tap();
-  await expect(phone.toast).toHaveText('请输入正确的手机号码');
+  await phone.showsToast('请输入正确的手机号码');
   await contact.fill(` ${wang.phone} `);
   await send.dblclick();
-  await expect(phone.toast).toHaveText('提交成功');
+  await phone.showsToast('提交成功');
   await expect(phone.top.locator('notice-cell').first()).toBeVisible();
   expect(city.asked(addFeedback).map(({ parameters }) => parameters)).toEqual([
     { TYPE_ID: '2', TYPE: '乘车码', CONTENT: '码'.repeat(299), PHONE_NO: wang.phone },

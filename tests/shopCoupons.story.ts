@@ -13,7 +13,7 @@ test('a coupon is collected once, however fast somebody taps', async ({ phone, c
   const answer = city.hold(getCoupon);
   await offers.first().getByRole('button').dblclick();
   answer();
-  await expect(phone.toast).toHaveText('领取成功');
+  await phone.showsToast('领取成功');
   await expect(offers.getByText('已领取')).toHaveCount(2);
   expect(city.asked(getCoupon)).toHaveLength(1);
   expect(coupons).toHaveLength(before + 1);

@@ -44,7 +44,7 @@ test('a store that the city does not name leaves no hole, and the user hears why
 }) => {
   city.refuse(staffStoreDetail, '10001', '店铺已停业');
   await phone.open('shop-app/staffstore.html?_rv=true', { store: { staffstoreid: '3102' } });
-  await expect(phone.toast).toHaveText('店铺已停业');
+  await phone.showsToast('店铺已停业');
   await expect(goods(phone)).toHaveCount(2);
   await expect(phone.top.locator('abs-ad-without-url')).toHaveCount(0);
 });

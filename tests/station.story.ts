@@ -27,7 +27,7 @@ test('a station shows the direction that the user saw last, and leads to another
   await expect.poll(() => phone.stored('SUBROUTE_DIRECTION_1012')).toBe('1');
 
   await goTo(phone, '人民广场');
-  await expect(phone.toast).toHaveText('起终点不能完全相同');
+  await phone.showsToast('起终点不能完全相同');
 
   await goTo(phone, '东湖公园');
   await expect

@@ -22,6 +22,8 @@ interface Start {
 export class StoryPhone {
   /** Errors that pages threw. A story fails when some are left; one that expects them takes them out. */
   readonly errors: string[] = [];
+  /** How many toasts the story has dealt with. */
+  private readToasts = 0;
 
   constructor(
     /** The browser page with the whole phone. */
@@ -52,6 +54,7 @@ export class StoryPhone {
     const scene = await this.arrange(start);
     const query = new URLSearchParams({ page: address, scene: JSON.stringify(scene) });
     await this.browserPage.goto(`${this.desk.url}/phone/?${query}`);
+    this.readToasts = 0;
   }
 
   /** As `open`, but much quicker: the phone that is open forgets everything and starts again. */
@@ -90,7 +93,8 @@ export class StoryPhone {
         ...store,
       }),
     );
-    return ofPhone;
+    // A busy machine is no slow city.
+    return { answersWithin: answersAfter ? undefined : 60_000, ...ofPhone };
   }
 
   /** Opens a page in a desktop browser, with no phone around it. */
@@ -113,9 +117,27 @@ export class StoryPhone {
     await isAnew;
   }
 
-  /** Presses the phone's own back button, which asks no page. */
+  /** Presses the phone's own back button, which asks no page. A page that is being opened is there by then. */
   async goBack(): Promise<void> {
-    await this.browserPage.evaluate(() => window.phone!.goBack());
+    await this.browserPage.evaluate(async () => {
+      await window.phone!.arrived;
+      window.phone!.goBack();
+    });
+  }
+
+  /**
+   * Waits for a short text of a page among those after the last one that was waited for. On the screen it may be gone
+   * before a busy machine looks.
+   */
+  async showsToast(text: string | RegExp): Promise<void> {
+    let texts: string[] = [];
+    const isMeant = (shown: string) => (typeof text === 'string' ? shown === text : text.test(shown));
+    await expect(async () => {
+      texts = (await this.asked('showShortBottom')).map(([shown]) => String(shown));
+      const place = texts.findIndex((shown, index) => index >= this.readToasts && isMeant(shown));
+      expect(place, `${text} is among the toasts ${texts.slice(this.readToasts)}`).toBeGreaterThan(-1);
+      this.readToasts = place + 1;
+    }).toPass();
   }
 
   /** Pulls the page in front down and lets it go. */

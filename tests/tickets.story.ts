@@ -122,7 +122,7 @@ test('tickets that did not come are asked for again, and none at all is said so'
   const { orderNo } = buy(city, 1);
   city.fail(recordTickets, { status: 500 }, { once: true });
   await phone.open(`${DETAILS}?ORDER_NO=${orderNo}`, { loggedIn: true, store: { TICKET: '{"ORDER' } });
-  await button(phone, '重试').tap({ timeout: 10_000 });
+  await button(phone, '重试').tap();
   await expect(code(phone)).toBeVisible();
   expect(await phone.scanCode()).toContain('请上车');
   await phone.open(`${DETAILS}?ORDER_NO=${orderNo}`, { loggedIn: true });
@@ -140,7 +140,7 @@ for (const [payment, result, toast] of payments) {
     await phone.top.getByRole('button', { name: /支付方式/ }).tap();
     await phone.screen.getByRole('option', { name: '微信' }).tap();
     await button(phone, '确认购买').tap();
-    if (toast) await expect(phone.toast).toHaveText(toast);
+    if (toast) await phone.showsToast(toast);
     else await expect(phone.top.getByText(result)).toBeVisible();
     expect(city.asked(orderDetail)).toHaveLength(result ? 1 : 0);
     expect(city.asked(orderTickets)).toHaveLength(1);

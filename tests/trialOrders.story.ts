@@ -64,7 +64,7 @@ test('what closes while another page is open cannot be ordered any more', async 
   await choose(phone, '试豆支付');
   city.moveClock(city.scene.minutesAhead + 2 * HOUR);
   await button(phone, '确认支付').tap();
-  await expect(phone.toast).toHaveText('本期每日试已结束');
+  await phone.showsToast('本期每日试已结束');
   city.fail(trialDetail, { status: 500 });
   await phone.goBack();
   await expect(button(phone, '已结束')).toBeDisabled();

@@ -99,7 +99,7 @@ const troubles: Trouble[] = [
   {
     what: 'the answer comes after 4 s',
     async play(attempt) {
-      await attempt.begin();
+      await attempt.begin({ answersWithin: undefined });
       attempt.city.change({ answersAfter: 4000 });
       await attempt.send();
       await attempt.expectDone();

@@ -30,7 +30,7 @@ const numbers = ({ tickets }: TicketDeck) => tickets.map(({ number }) => Number(
 /** Rides with the ticket on top and throws it away. */
 async function ride(deck: TicketDeck): Promise<void> {
   await vi.advanceTimersByTimeAsync(3000);
-  await vi.waitFor(() => expect(deck.tickets[0]!.state).toBe(3));
+  await expect.poll(() => deck.tickets[0]!.state).toBe(3);
   deck.putAway(deck.tickets[0]!);
 }
 

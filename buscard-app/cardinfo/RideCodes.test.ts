@@ -46,7 +46,7 @@ const loseReception = () => vi.spyOn(window, 'fetch').mockRejectedValue(new Type
 async function start(): Promise<void> {
   answer();
   codes.follow([card], card);
-  await vi.waitFor(() => expect(code()).toBe('code 1'));
+  await expect.poll(() => code()).toBe('code 1');
 }
 
 test('a late code is waited for, whatever the user taps or swipes meanwhile', async () => {
@@ -88,7 +88,7 @@ test('without reception the code stays for its minute, then the page says so and
   expect(trouble()).toBe('offline');
 
   answer();
-  await vi.waitFor(() => expect(code()).toBe('code 1'), 3000);
+  await expect.poll(() => code()).toBe('code 1');
   expect(trouble()).toBeUndefined();
 });
 

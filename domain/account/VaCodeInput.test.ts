@@ -31,7 +31,7 @@ async function tap(): Promise<void> {
 test('after a code was sent the next one waits two minutes, also while the phone sleeps', async () => {
   requestCode.mockResolvedValue(true);
   await tap();
-  await vi.waitFor(async () => expect(await caption()).toBe('120S'));
+  await expect.poll(caption).toBe('120S');
   input.value = '4711';
   vi.advanceTimersByTime(1000);
   expect(await caption()).toBe('119S');
@@ -53,7 +53,7 @@ test('taps while a code is asked for do nothing; after a failure the next one as
   await tap();
   expect(requestCode).toHaveBeenCalledTimes(1);
   answers[0]!(false);
-  await vi.waitFor(async () => expect((await button()).busy).toBe(false));
+  await expect.poll(async () => (await button()).busy).toBe(false);
   expect(await caption()).toBe('获取验证码');
   await tap();
   expect(requestCode).toHaveBeenCalledTimes(2);

@@ -49,7 +49,7 @@ test('a second tap orders nothing while the first is on its way, and something o
   });
   const first = orderAndPay('ALIPAY', orders);
   expect(await orderAndPay('ALIPAY', orders)).toBeUndefined();
-  await vi.waitFor(() => expect(doPayment).toHaveBeenCalledTimes(1));
+  await expect.poll(() => doPayment).toHaveBeenCalledTimes(1);
   expect(await orderAndPay('ALIPAY', orders)).toBeUndefined();
   expect(orders).toHaveBeenCalledTimes(1);
 
@@ -61,7 +61,7 @@ test('a second tap orders nothing while the first is on its way, and something o
 
 test('a page that is loaded anew while the phone pays knows which order it was, once', async () => {
   const paying = orderAndPay('ALIPAY', order, 12_50);
-  await vi.waitFor(() => expect(doPayment).toHaveBeenCalled());
+  await expect.poll(() => doPayment).toHaveBeenCalled();
   expect(interruptedPurchase()).toMatchObject({ orderId: '17', payment: 'ALIPAY', fee: 12_50 });
   expect(interruptedPurchase()).toBeUndefined();
   doPayment.mock.lastCall![0]();
@@ -70,7 +70,7 @@ test('a page that is loaded anew while the phone pays knows which order it was, 
 
 test('what the phone may have paid is not paid again before the money must have arrived', async () => {
   const paying = payFor('17', 'ALIPAY', order);
-  await vi.waitFor(() => expect(doPayment).toHaveBeenCalled());
+  await expect.poll(() => doPayment).toHaveBeenCalled();
   fire(new PageNoticeEvent('ONRESUME'));
   expect(await paying).toBe('unknown');
   expect(await payFor('17', 'ALIPAY', order)).toBe('unknown');

@@ -44,7 +44,7 @@ test('nothing is asked for other calls, tasks that are done, or without tasks', 
 test('a daily task is announced at once and forgotten later, from the list as it is by then', async () => {
   answer({ DONE_STATE: '1', TASK_TYPE: 2, POINTS: 5.7, TITLE: '使用乘车码' });
   const checked = checkPointTask('vcard/pay/result');
-  await vi.waitFor(() => expect(toasts).toEqual(['恭喜您完成每日任务: 使用乘车码,获得5试豆']));
+  await expect.poll(() => toasts).toEqual(['恭喜您完成每日任务: 使用乘车码,获得5试豆']);
   writeLocal(undoneTasks.key, '{"ride":"T5","new":"T9"}');
   await checked;
   expect(undone()).toEqual({ new: 'T9' });

@@ -31,8 +31,9 @@ Object.assign(window, { x_system: { setCache } });
 localStorage.clear();
 logIn('S1');
 vi.useFakeTimers();
-startPage({ view, driver });
-await vi.waitFor(() => expect(driver.onPageStart).toHaveBeenCalled());
+const started = startPage({ view, driver });
+await vi.advanceTimersByTimeAsync(100);
+await started;
 const atStart = [...happened];
 saveUserBean();
 // This shell is ready when everybody else has given it up.

@@ -173,7 +173,7 @@ test('a newer call takes the place of all older ones; the calls count as done af
   const older = [ask(1, false), ask(2, false)].map((call) => expect(call).rejects.toThrow(Superseded));
   ask(3, true);
   for (const [index, answer] of answers.entries()) answer(success(index + 1));
-  await vi.waitFor(() => expect(events).toEqual([new PageAjaxLoadCompleteEvent()]));
+  await expect.poll(() => events).toEqual([new PageAjaxLoadCompleteEvent()]);
   expect(got).toEqual([3]);
   await Promise.all(older);
 });

@@ -6,6 +6,5 @@ export const timeText = (date: Date): string => date.toLocaleString('sv');
 
 /** For the city's clock: how far it has to go to noon, or back. */
 export function minutesToNoon(): number {
-  const now = new Date();
-  return 12 * 60 - now.getHours() * 60 - now.getMinutes();
+  return (new Date().setHours(12, 0, 0, 0) - Date.now()) / 60_000;
 }

@@ -123,7 +123,8 @@ export class PhonePage extends LitElement implements WebViewOwner {
 
   documentBegan(view: DocumentWindow): void {
     followClock(view, Date.now);
-    const { stored } = this.host.scene;
+    const { stored, answersWithin } = this.host.scene;
+    if (answersWithin) view.API_DELAY_TIME = answersWithin;
     if (stored !== undefined) view.Storage.prototype.getItem = () => stored;
     this.refresh.watch(view, () => this.callGlobal('onRefresh'));
     // What follows a document that stayed closed is found only when it has loaded.

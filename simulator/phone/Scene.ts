@@ -6,6 +6,8 @@ export interface Scene {
   readyAfter: number | 'never';
   /** The shell hears what pages ask, and never answers. */
   silent: boolean;
+  /** How many milliseconds pages give the city for an answer; undefined leaves it to them. */
+  answersWithin?: number;
   /** What the store and the cache give back for every key, in place of what pages have put there. */
   stored?: string;
   /** What the browser says it is. */

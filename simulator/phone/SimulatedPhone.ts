@@ -50,6 +50,9 @@ export class SimulatedPhone implements PageHost {
   /** The texts of the QR codes that it has drawn, by their pictures. */
   readonly codes = new Map<string, string>();
 
+  /** Settles when the page that was asked for last is there. */
+  arrived = Promise.resolve();
+
   private readonly stack: PageStack;
   private readonly homePages: Promise<PhonePage>[] = [];
   /** What the city has sent; it waits for the network. */
@@ -200,10 +203,13 @@ export class SimulatedPhone implements PageHost {
   }
 
   /** Opens a page on top of the others, or says that there is none yet. */
-  private async open(page: string, kind: 'page' | 'modal'): Promise<void> {
+  private open(page: string, kind: 'page' | 'modal'): Promise<void> {
     const address = addressOf(page);
-    if (await isThere(address)) this.stack.push(new PhonePage(address, this, kind));
-    else this.screen.toast(NOT_THERE_YET);
+    this.arrived = isThere(address).then((isKnown) => {
+      if (isKnown) this.stack.push(new PhonePage(address, this, kind));
+      else this.screen.toast(NOT_THERE_YET);
+    });
+    return this.arrived;
   }
 
   private async load(page: string, kind: 'page' | 'home'): Promise<PhonePage> {

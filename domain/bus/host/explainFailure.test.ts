@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { listen } from '../../../framework/runtime/eventBus';
 import { LoginEvent, ToastEvent } from '../../../framework/runtime/events';
 import { HTTPException, KQException } from '../../../framework/server/failures';
@@ -25,5 +25,5 @@ test.each([
   [new HTTPException(403, ''), ['login']],
 ])('%o', async (failure, words) => {
   explainFailure(failure);
-  await vi.waitFor(() => expect(said).toEqual(words));
+  await expect.poll(() => said).toEqual(words);
 });

@@ -84,7 +84,7 @@ test('a tap on the mask hides it only when that is allowed, and only when it beg
   expect(overlay.shown).toBe(true);
 
   drag(dialog(), dialog());
-  await vi.waitFor(() => expect(overlay.isConnected).toBe(false));
+  await expect.poll(() => overlay.isConnected).toBe(false);
 });
 
 test('the white between the widgets of a popup is no mask', async () => {
@@ -96,7 +96,7 @@ test('the white between the widgets of a popup is no mask', async () => {
   await new Promise((done) => setTimeout(done, 300));
   expect(overlay.shown).toBe(true);
   await userEvent.click(dialog(), { position: { x: 20, y: 20 } });
-  await vi.waitFor(() => expect(overlay.isConnected).toBe(false));
+  await expect.poll(() => overlay.isConnected).toBe(false);
 });
 
 test('it can be closed where the browser plays no animation to its end', async () => {
@@ -112,7 +112,7 @@ test('Escape hides it, and the page behind stands still meanwhile', async () => 
   await overlay.showOverlay();
   expect(getComputedStyle(document.documentElement).overflowY).toBe('hidden');
   await userEvent.keyboard('{Escape}');
-  await vi.waitFor(() => expect(overlay.isConnected).toBe(false));
+  await expect.poll(() => overlay.isConnected).toBe(false);
   expect(getComputedStyle(document.documentElement).overflowY).toBe('auto');
 });
 

@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { ListPage } from './PagedRows';
 import { SPullPanel } from './SPullPanel';
 import '../styles/theme.css';
@@ -65,7 +65,7 @@ test('a list of one page ends without a word, a longer one goes on when its end 
   expect(shown()).toBe('正在加载...');
   expect(server.asked).toEqual([1]);
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+  await expect.poll(() => server.asked).toEqual([1, 2]);
   await server.answer();
   expect(rows()).toEqual(upTo(11));
   expect(shown()).toBe('已显示全部');
@@ -74,19 +74,19 @@ test('a list of one page ends without a word, a longer one goes on when its end 
 test('pages that do not fill the screen are followed by the next', async () => {
   panel.row = (item) => html`<p style="height: 10px; margin: 0">${item}</p>`;
   const server = await start(30);
-  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+  await expect.poll(() => server.asked).toEqual([1, 2]);
 });
 
 test('a failed next page is asked for again when the user touches the screen, not before', async () => {
   const server = await start(20);
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+  await expect.poll(() => server.asked).toEqual([1, 2]);
   await server.fail();
   expect(shown()).toBe('上拉加载更多');
   await new Promise((done) => setTimeout(done, 100));
   expect(server.asked).toEqual([1, 2]);
   window.dispatchEvent(new PointerEvent('pointerdown'));
-  await vi.waitFor(() => expect(server.asked).toEqual([1, 2, 2]));
+  await expect.poll(() => server.asked).toEqual([1, 2, 2]);
 });
 
 test('a pull-down replaces the rows when the answer is here, and keeps them when none comes', async () => {
@@ -104,7 +104,7 @@ test('a pull-down replaces the rows when the answer is here, and keeps them when
 test('who comes back to a long list finds as many pages, all of them new or none', async () => {
   const server = await start(25);
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+  await expect.poll(() => server.asked).toEqual([1, 2]);
   await server.answer();
   server.all = upTo(26).slice(1);
 
@@ -119,19 +119,19 @@ test('who comes back to a long list finds as many pages, all of them new or none
   await server.answer(4);
   expect(rows()).toEqual(server.all.slice(0, 20));
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked.slice(6)).toEqual([3]));
+  await expect.poll(() => server.asked.slice(6)).toEqual([3]);
 });
 
 test('a page that comes after a reload is dropped', async () => {
   const server = await start(30);
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+  await expect.poll(() => server.asked).toEqual([1, 2]);
   window.onRefresh!();
   await server.answer(1);
   expect(rows()).toEqual(upTo(10));
   await server.answer(2);
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked).toEqual([1, 2, 1, 2]));
+  await expect.poll(() => server.asked).toEqual([1, 2, 1, 2]);
 });
 
 test('an empty list and a failed first load say so until there are rows; a tap loads anew after a failure', async () => {
@@ -179,16 +179,16 @@ test('no item is skipped after others have been removed, be it while the next pa
   };
   remove(2);
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked).toEqual([1, 1]));
+  await expect.poll(() => server.asked).toEqual([1, 1]);
   await server.answer();
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked).toEqual([1, 1, 2]));
+  await expect.poll(() => server.asked).toEqual([1, 1, 2]);
   remove(5);
   await server.answer();
   expect(server.asked).toEqual([1, 1, 2, 1]);
   await server.answer();
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked).toEqual([1, 1, 2, 1, 2]));
+  await expect.poll(() => server.asked).toEqual([1, 1, 2, 1, 2]);
   await server.answer();
   expect(rows()).toEqual(server.all.slice(0, 20));
 });
@@ -196,7 +196,7 @@ test('no item is skipped after others have been removed, be it while the next pa
 test('a page that came while an item was being removed is asked for anew, with those before it', async () => {
   const server = await start(25);
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked).toEqual([1, 2]));
+  await expect.poll(() => server.asked).toEqual([1, 2]);
   server.all = server.all.filter((item) => item !== 2);
   await server.answer();
   panel.removeItem(2);
@@ -216,7 +216,7 @@ test('many pages are asked for a few at a time, and the user hears of one failur
   await panel.reloadFirstPage();
   for (let page = 2; page <= 5; page++) {
     scrollToEnd();
-    await vi.waitFor(() => expect(rows()).toHaveLength(page * 10));
+    await expect.poll(() => rows()).toHaveLength(page * 10);
   }
   asked.length = 0;
   await panel.refreshAllPages();
@@ -233,7 +233,7 @@ test('a row learns which item stands before it, also across pages', async () => 
   panel.row = (item, previous) => html`<p style="height: 100px">${previous === item - 1 ? item : 0}</p>`;
   const server = await start(12);
   scrollToEnd();
-  await vi.waitFor(() => expect(server.asked.length).toBe(2));
+  await expect.poll(() => server.asked.length).toBe(2);
   await server.answer();
   expect(rows()).toEqual([0, ...upTo(12).slice(1)]);
 });
@@ -245,7 +245,7 @@ test('a long list keeps few rows in the document, and whoever scrolls back finds
     scrollToEnd();
     const last = panel.querySelector('p:last-of-type')!;
     const { top } = last.getBoundingClientRect();
-    await vi.waitFor(() => expect(server.asked.length).toBe(page));
+    await expect.poll(() => server.asked.length).toBe(page);
     await server.answer();
     expect(last.getBoundingClientRect().top).toBe(top);
     if (page === 30) expect(rows()).toEqual(upTo(300));
@@ -253,7 +253,7 @@ test('a long list keeps few rows in the document, and whoever scrolls back finds
   expect(rows().length).toBeLessThan(60);
 
   scrollTo(0, 0);
-  await vi.waitFor(() => expect(rows()).toEqual(upTo(320)));
+  await expect.poll(() => rows()).toEqual(upTo(320));
   expect(panel.querySelectorAll('p')[150]!.getBoundingClientRect().top).toBe(150 * 100 + 10);
 });
 

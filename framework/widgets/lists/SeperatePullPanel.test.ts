@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { SeperatePullPanel } from './SeperatePullPanel';
 import '../styles/theme.css';
 
@@ -35,20 +35,20 @@ test('goods follow where the own list ends, and both start anew after a pull-dow
   await panel.reloadFirstPage();
   for (const next of ['own2', 'recommended1', 'recommended2']) {
     scrollToEnd();
-    await vi.waitFor(() => expect(asked.at(-1)).toBe(next));
+    await expect.poll(() => asked.at(-1)).toBe(next);
   }
-  await vi.waitFor(() => expect(panel.textContent.match(/推荐的/g)).toHaveLength(11));
+  await expect.poll(() => panel.textContent.match(/推荐的/g)).toHaveLength(11);
   expect(panel.shadowRoot!.textContent).toContain('猜你喜欢');
   scrollTo(0, 0);
   window.onRefresh!();
-  await vi.waitFor(() => expect(asked.at(-1)).toBe('own1'));
-  await vi.waitFor(() => expect(panel.textContent).not.toContain('推荐的'));
+  await expect.poll(() => asked.at(-1)).toBe('own1');
+  await expect.poll(() => panel.textContent).not.toContain('推荐的');
 });
 
 test('an empty list is said to be empty above the goods', async () => {
   panel.pageProvider = provider('own', 0);
   await panel.reloadFirstPage();
-  await vi.waitFor(() => expect(asked).toContain('recommended1'));
+  await expect.poll(() => asked).toContain('recommended1');
   expect(panel.shadowRoot!.querySelector('no-data')).not.toBeNull();
 });
 

@@ -23,13 +23,13 @@ test('an open row closes by a tap on it, which does nothing else, or when anothe
   expect(onTap).toHaveBeenCalledTimes(1);
   first.scroller.scrollLeft = 75;
   first.content.click();
-  await vi.waitFor(() => expect(first.scroller.scrollLeft).toBe(0));
+  await expect.poll(() => first.scroller.scrollLeft).toBe(0);
   expect(onTap).toHaveBeenCalledTimes(1);
 
   touch(first.content);
   first.scroller.scrollLeft = 75;
   touch(second.content);
-  await vi.waitFor(() => expect(first.scroller.scrollLeft).toBe(0));
+  await expect.poll(() => first.scroller.scrollLeft).toBe(0);
 });
 
 test('its button acts once until that has ended; then the row shuts', async () => {
@@ -42,6 +42,6 @@ test('its button acts once until that has ended; then the row shuts', async () =
   expect(bar.act).toHaveBeenCalledTimes(1);
   expect(scroller.scrollLeft).toBeGreaterThan(0);
   end();
-  await vi.waitFor(() => expect(scroller.scrollLeft).toBe(0));
+  await expect.poll(() => scroller.scrollLeft).toBe(0);
   expect(button.disabled).toBe(false);
 });

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { beginVisit } from '../../page/visit';
 import { withValues } from '../../runtime/withValues';
 import { CacheImage } from './CacheImage';
@@ -7,7 +7,7 @@ test('a picture that failed is tried again when the page is seen anew', async ()
   const picture = withValues(new CacheImage(), { src: 'data:image/png;base64,broken', loading: 'eager' });
   document.body.append(picture);
   const address = () => picture.renderRoot.querySelector('img')!.getAttribute('src');
-  await vi.waitFor(() => expect(address()).toBeNull());
+  await expect.poll(() => address()).toBeNull();
   beginVisit();
   await picture.updateComplete;
   expect(address()).toBe(picture.src);

@@ -19,7 +19,7 @@ async function fill(...names: string[]): Promise<void> {
   render(html`${names.map((name) => html`<p style="margin: 0; height: 100px">${name}</p>`)}`, slider);
   document.body.replaceChildren(slider);
   await slider.updateComplete;
-  await vi.waitFor(() => expect(shown()).toEqual([names[0]]));
+  await expect.poll(() => shown()).toEqual([names[0]]);
 }
 
 /** What a user sees of the slides, from left to right. */
@@ -36,13 +36,16 @@ function shown(): string[] {
 
 const track = () => slider.shadowRoot!.querySelector<HTMLElement>('.track')!;
 
-function point(type: string, clientX: number): void {
-  track().dispatchEvent(new PointerEvent(type, { clientX, pointerId: 1, bubbles: true }));
+/** What a finger touches in the middle. */
+const touched = () => document.elementFromPoint(200, slider.getBoundingClientRect().top + 50)!;
+
+function point(type: string, clientX: number, target: Element = track()): void {
+  target.dispatchEvent(new PointerEvent(type, { clientX, pointerId: 1, bubbles: true, composed: true }));
 }
 
 function drag(by: number): void {
   vi.spyOn(track(), 'setPointerCapture').mockImplementation(() => {});
-  point('pointerdown', 200);
+  point('pointerdown', 200, touched());
   point('pointermove', 200 + by / 2);
   point('pointermove', 200 + by);
 }
@@ -53,12 +56,12 @@ test('a swipe shows the neighbour on either side, also where two slides make the
   drag(100);
   expect(shown()).toEqual(['乙', '甲']);
   point('pointerup', 300);
-  await vi.waitFor(() => expect(changes).toEqual([1]));
+  await expect.poll(() => changes).toEqual([1]);
   expect(shown()).toEqual(['乙']);
   drag(-100);
   expect(shown()).toEqual(['乙', '甲']);
   point('pointerup', 100);
-  await vi.waitFor(() => expect(changes).toEqual([1, 0]));
+  await expect.poll(() => changes).toEqual([1, 0]);
 });
 
 test('a short move, or one that becomes a scroll of the page, changes nothing', async () => {
@@ -77,13 +80,13 @@ test('it plays while the page is in front, one step each time, however often it 
   slider.interval = 500;
   await fill('甲', '乙', '丙');
   await fill('甲', '乙', '丙', '丁');
-  await vi.waitFor(() => expect(changes).toEqual([1, 2, 3, 0]), 4000);
+  await expect.poll(() => changes).toEqual([1, 2, 3, 0]);
   endVisit();
   await new Promise((done) => setTimeout(done, 1200));
   expect(changes.length).toBeLessThanOrEqual(5);
   const before = changes.length;
   beginVisit();
-  await vi.waitFor(() => expect(changes.length).toBeGreaterThan(before), 2000);
+  await expect.poll(() => changes.length).toBeGreaterThan(before);
 });
 
 test('one slide stands still and has no indicator', async () => {
@@ -95,11 +98,15 @@ test('one slide stands still and has no indicator', async () => {
   expect(slider.shadowRoot!.querySelector('.dots')).toBeNull();
 });
 
-test('each of two quick flicks counts', async () => {
+test('a tap and a second flick count while the slides still glide', async () => {
   await fill('甲', '乙', '丙');
-  for (const _ of [1, 2]) {
-    drag(-100);
-    point('pointerup', 100);
-  }
-  await vi.waitFor(() => expect(changes).toEqual([2]));
+  drag(-100);
+  point('pointerup', 100);
+  for (const glide of track().getAnimations()) glide.currentTime = 200;
+  expect(touched().textContent).toBe('乙');
+  point('pointerdown', 200, touched());
+  point('pointerup', 200);
+  drag(-100);
+  point('pointerup', 100);
+  await expect.poll(() => changes).toEqual([2]);
 });

@@ -165,6 +165,8 @@ export class ZSlider extends LitElement {
     this.target = position;
     this.index = ((position % length) + length) % length;
     this.place((this.position + position) / 2);
+    // A finger may land on any of them before they stand.
+    for (const slide of this.slides) slide.inert = false;
     this.track.classList.add('glides');
     this.move(position);
     const glide = ++this.glides;
@@ -215,8 +217,8 @@ export class ZSlider extends LitElement {
     if (!press) return;
     this.press = undefined;
     const moved = type === 'pointerup' ? clientX - press.x : 0;
-    // A flick counts from where the last one leads, however quickly it follows.
-    this.glideTo(Math.abs(moved) > SWIPE ? this.target - Math.sign(moved) : Math.round(press.position));
+    // A flick counts from where the last one leads, however quickly it follows; a tap leaves that as it is.
+    this.glideTo(Math.abs(moved) > SWIPE ? this.target - Math.sign(moved) : this.target);
     this.play();
   }
 

@@ -36,7 +36,7 @@ test('font sizes meant for the design grow with the phone', async () => {
   const sizes = [8, 9, 12, 32, 33].map((size) => `<i style="font-size:${size}px;">${size}</i>`).join('');
   vi.spyOn(window, 'fetch').mockResolvedValue(new Response(sizes));
   const { detail } = open('https://shop.example/7.html');
-  await vi.waitFor(() => expect(detail()).toContain('33'));
+  await expect.poll(() => detail()).toContain('33');
   expect([...detail().matchAll(/font-size:(.*?);/g)].map(([, size]) => size)).toEqual([
     '8px',
     '0.120000rem',
@@ -60,7 +60,7 @@ test('a late answer for earlier goods does not replace the later ones', async ()
   const { block, detail } = open('https://shop.example/1.html');
   await block.updateComplete;
   block.address = 'https://shop.example/2.html';
-  await vi.waitFor(() => expect(detail()).toContain('后来的'));
+  await expect.poll(() => detail()).toContain('后来的');
   answerFirst(new Response('先前的'));
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(detail()).toContain('后来的');
