@@ -49,7 +49,7 @@ test('after a logout the phone can go to a child: nothing of the user is left, t
 for (const [name, failure, said] of [
   ['a session that is over', { status: 403 }, ''],
   ['a broken server', { status: 500 }, '网络请求失败,请重试500'],
-  ['a refusal that the operator has words for', { code: '400001' }, '请求未通过校验，请核对手机时间后重试'],
+  ['a refusal that the operator has words for', { code: 'WX100001' }, '微信授权已失效，请重新登录'],
   ['any other refusal', { code: '7' }, '请稍后再退出'],
 ] as const) {
   test(`a logout meets ${name}`, async ({ phone, city }) => {

@@ -38,6 +38,8 @@ async function endSession(): Promise<boolean> {
     logOut,
     {},
     {
+      // Who does not know whether they are logged out can log out again.
+      findOut: async () => false,
       onFailure(failure) {
         wasOver = isOver(failure);
         return wasOver || explain(failure);
