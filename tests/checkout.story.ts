@@ -55,7 +55,6 @@ test('a family buys from two stores, has it sent elsewhere, loses reception whil
   await expect.poll(() => phone.lastAddress()).toContain(`${RESULT}commonsuccess`);
   await expect(phone.top.getByRole('heading', { name: '暂未查到付款结果' })).toBeVisible();
   city.forgetScenes();
-  await button(phone, '重试').tap();
   await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
 
   const [order, ...others] = ordersOf(phone).slice(before);

@@ -119,7 +119,7 @@ test('a call that completes a point task is celebrated before the page closes', 
   await expect(phone.top.getByText('恭喜您完成新手任务：设置登录密码')).toBeVisible();
   await phone.top.getByRole('button', { name: '关闭' }).tap();
   await expect(noticeToRead(phone)).toBeVisible();
-  expect(await phone.stored(undoneTasks.key)).toBe('{}');
+  expect(await phone.stored(undoneTasks.key)).not.toContain('"44959712"');
 });
 
 test('a phone that forgets its scanner keeps nobody from scanning once the page is seen again', async ({

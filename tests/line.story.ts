@@ -42,7 +42,7 @@ for (const name of ['大学城环线', '高新区接驳专线']) {
     await phone.top.getByRole('textbox').fill(name);
     await phone.top.getByRole('button', { name, exact: true }).tap();
     await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站|等待/);
-    await phone.showsToast('');
+    expect(await phone.asked('showShortBottom')).toEqual([]);
   });
 }
 

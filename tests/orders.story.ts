@@ -125,7 +125,7 @@ test('an order that was deleted elsewhere leaves the list without a word', async
   orderOf(phone, '双肩包').isDeleted = true;
   await phone.goBack();
   await expect(cell(phone, '双肩包')).toHaveCount(0);
-  await phone.showsToast('');
+  expect(await phone.asked('showShortBottom')).toEqual([]);
   expect(city.asked(orderDetail)).toHaveLength(2);
 });
 

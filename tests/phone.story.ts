@@ -32,7 +32,7 @@ test('a page opens another one and hears what it hands back', async ({ phone }) 
 test('an entry to a page that is not built yet says so and leads nowhere', async ({ phone }) => {
   await phone.open('index3.html');
   await phone.go('kqapp://open/city-app/tomorrow.html');
-  await phone.showsToast('该功能还在建设中');
+  await expect(phone.toast).toHaveText('该功能还在建设中');
   await expect(phone.top.getByRole('button', { name: '333' })).toBeVisible();
 });
 
