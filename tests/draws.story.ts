@@ -1,4 +1,4 @@
-import { drawSettlement, orderTries } from '../contract/draws';
+import { drawSettlement, orderTries, winnerList } from '../contract/draws';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
 import { settledTries } from './settledTries';
@@ -148,4 +148,21 @@ test('tries for money are paid by phone; what beans have not paid waits among th
   await phone.top.getByRole('radio', { name: '试豆支付' }).tap();
   await button(phone, '确认支付').tap();
   await expect.poll(() => phone.lastAddress()).toContain('biz=payfail');
+});
+
+test('the list of draws says once that it cannot load, and shows new winners to who comes back', async ({
+  phone,
+  city,
+}) => {
+  city.fail('*', { status: 500 });
+  await phone.open('trial-app/trylucklist.html');
+  await expect(button(phone, '重试')).toBeVisible();
+  await expect.poll(() => phone.asked('showShortBottom')).toHaveLength(1);
+  city.forgetScenes();
+  await button(phone, '重试').tap();
+  await phone.top.locator('try-sku-cell').first().tap();
+  await expect.poll(() => phone.lastAddress()).toContain('tryluckdetail');
+  const asked = city.asked(winnerList).length;
+  await phone.goBack();
+  await expect.poll(() => city.asked(winnerList)).toHaveLength(asked + 1);
 });

@@ -9,7 +9,7 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { type MenuBean, setTitle } from '../../framework/runtime/phone/titleBar';
 import { post } from '../../framework/server/post';
 import { list, type Sent, text } from '../../framework/server/sent';
-import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { aboveList, startListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 
 const STORE_ID = shownStore.read() ?? '';
@@ -23,7 +23,7 @@ const storeHead = (pictures: string[], categories?: MenuBean[]) => html`
 let store: Sent<StaffStoreDetail> | undefined;
 
 async function loadStore(): Promise<boolean> {
-  const answer = await post(staffStoreDetail, { STORE_ID }, { cancelPrevious: true });
+  const answer = await post(staffStoreDetail, { STORE_ID }, aboveList);
   store = answer ?? store ?? {};
   setTitle(text(store.STORE_NAME));
   page.above = storeHead(

@@ -10,7 +10,7 @@ import { onPullDown } from '../../framework/page/pullDown';
 import { registerWithShell } from '../../framework/runtime/shell';
 import { postStoredFirst } from '../../framework/server/post';
 import { list } from '../../framework/server/sent';
-import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { aboveList, startListPage } from '../../framework/widgets/lists/startListPage';
 import { readSections } from './Section';
 import { TrialHead } from './TrialHead';
 
@@ -27,7 +27,7 @@ async function loadSections(question: Question): Promise<void> {
     ({ LIST }) => {
       head.sections = readSections(list(LIST), head.sections);
     },
-    question,
+    { ...question, ...aboveList },
   );
   head.sections ??= {};
 }
@@ -41,7 +41,7 @@ async function loadArticles(): Promise<boolean> {
     ({ LIST }) => {
       head.articles = list(LIST).map(readArticle);
     },
-    { cancelPrevious: true },
+    aboveList,
   );
   head.articles ??= [];
   return false;

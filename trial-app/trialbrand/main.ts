@@ -6,7 +6,7 @@ import { trialSkuCell } from '../../domain/trials/trialSkuCell';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { post } from '../../framework/server/post';
 import { filledText, list, type Sent, text } from '../../framework/server/sent';
-import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { aboveList, startListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 
 const BRAND_ID = new URLSearchParams(location.search).get('brandid') ?? '';
@@ -22,7 +22,7 @@ const banner = (pictures: string[], targets: string[] = []) =>
 let brand: Sent<TrialBrand> | undefined;
 
 async function loadBrand(): Promise<boolean> {
-  const answer = await post(trialBrand, { BRAND_ID }, { cancelPrevious: true });
+  const answer = await post(trialBrand, { BRAND_ID }, aboveList);
   brand = answer ?? brand ?? {};
   const name = filledText(brand.NAME);
   if (name) setTitle(name);

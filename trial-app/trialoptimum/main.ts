@@ -9,7 +9,7 @@ import { trialSkuCell } from '../../domain/trials/trialSkuCell';
 import type { MenuBean } from '../../framework/runtime/phone/titleBar';
 import { post } from '../../framework/server/post';
 import { list, type Sent, text } from '../../framework/server/sent';
-import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { aboveList, startListPage } from '../../framework/widgets/lists/startListPage';
 
 const SLOT = 'app_trial_optimum';
 
@@ -28,12 +28,12 @@ const above = () => html`
 `;
 
 async function loadAds(): Promise<void> {
-  ads = (await post(adList, { EN_NAME: SLOT }, { cancelPrevious: true })) ?? ads ?? {};
+  ads = (await post(adList, { EN_NAME: SLOT }, aboveList)) ?? ads ?? {};
   page.above = above();
 }
 
 async function loadCategories(): Promise<boolean> {
-  const body = await post(trialCategories, {}, { cancelPrevious: true });
+  const body = await post(trialCategories, {}, aboveList);
   if (!body) return false;
   categories = list(body.LIST).map(({ CATA_ID, NAME }) => ({ id: text(CATA_ID), text: text(NAME) }));
   page.above = above();

@@ -8,16 +8,17 @@ import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
-import { postPage } from '../../framework/server/postPage';
-import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { post } from '../../framework/server/post';
+import { list } from '../../framework/server/sent';
+import { aboveList, startListPage } from '../../framework/widgets/lists/startListPage';
 import { LastWinnerModule } from './LastWinnerModule';
 
 const lastWinners = new LastWinnerModule();
 
 /** Others win all the time. */
 async function loadWinners(): Promise<boolean> {
-  const page = await postPage(winnerList, {}, 1, readWinner);
-  if (page) lastWinners.winners = page.items;
+  const body = await post(winnerList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, aboveList);
+  if (body) lastWinners.winners = list(body.LIST).map(readWinner);
   return false;
 }
 

@@ -6,6 +6,8 @@ import { onPullDown } from '../../page/pullDown';
 import { type BizDriver, type PageOptions, startPage } from '../../page/startPage';
 import { onSeenAgain } from '../../page/visit';
 import { withValues } from '../../runtime/withValues';
+import { HTTPException } from '../../server/failures';
+import type { CallOptions } from '../../server/post';
 import { postPage } from '../../server/postPage';
 import type { Sent } from '../../server/sent';
 import '../bars/MyTabBar';
@@ -169,6 +171,12 @@ export function listDriver<Item>(
     onPageResume: look,
   };
 }
+
+/** For calls of what stands above a list: when the city cannot be reached, the list says so. */
+export const aboveList: CallOptions = {
+  cancelPrevious: true,
+  onFailure: (failure) => failure instanceof HTTPException,
+};
 
 /** Keeps what stands above a list up to date. Gives what asks for it first. */
 function followAbove(load: () => Promise<boolean>): () => Promise<void> {
