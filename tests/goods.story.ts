@@ -127,6 +127,19 @@ test('a flick shows the next picture, a heart keeps the goods, and an emptied ca
   await expect(number).toHaveCount(0);
 });
 
+test('the page of offline goods asks for the number in the cart only when it is seen again', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, '拿铁', { query: '&stype=4' });
+  await expect(phone.top.getByRole('button', { name: '立即购买' })).toBeVisible();
+  expect(city.asked(cartQuantity)).toHaveLength(0);
+  await phone.go('kqapp://open/city-app/aboutus.html');
+  await expect.poll(() => phone.pages()).toHaveLength(2);
+  await phone.goBack();
+  await expect.poll(() => city.asked(cartQuantity)).toHaveLength(1);
+});
+
 test('what is shared leads to the same goods, and the phone can share as well', async ({ phone }) => {
   await open(phone, '拿铁', { values: '12:3&a=#', query: '&stype=4' });
   await phone.top.getByRole('button', { name: '分享' }).dblclick();

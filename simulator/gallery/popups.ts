@@ -7,6 +7,7 @@ import { deleteIcon, editIcon, placeIcon, routeIcon } from '../../framework/widg
 import '../../framework/widgets/lists/ListRow';
 import type { MyDialogOverlay } from '../../framework/widgets/dialogs/MyDialogOverlay';
 import '../../framework/widgets/dialogs/PopupWindow';
+import '../../domain/checkout/TryPointDialog';
 import '../../domain/points/TaskDialogModule';
 import '../../framework/widgets/buttons/XTapButton';
 import type { Section } from './Section';
@@ -33,6 +34,7 @@ const examples = {
       <x-tap-button>确认抵价</x-tap-button>
     </div>
   </base-popup-window>`,
+  'try-point-dialog': html`<try-point-dialog></try-point-dialog>`,
   'action-sheet': html`<action-sheet
     label="东湖花园"
     .actions=${[
