@@ -36,6 +36,23 @@ test('an entry to a page that is not built yet says so and leads nowhere', async
   await expect(phone.top.getByRole('button', { name: '333' })).toBeVisible();
 });
 
+test('a page leads to a tab of the home by its number, or back to the one that was open', async ({
+  phone,
+}) => {
+  await phone.open('index3.html');
+  const tab = phone.screen.locator('phone-page:not([inert])').getByRole('tab', { selected: true });
+  for (const [address, name] of [
+    ['', '首页'],
+    ['?select=2', '试客'],
+    ['', '试客'],
+    ['?select=3', '行闻'],
+    ['?select=1', '首页'],
+  ]) {
+    await phone.go(`kqapp://home${address}`);
+    await expect(tab).toHaveText(name!);
+  }
+});
+
 test('a page that wanders off into the web finds its way back', async ({ phone }) => {
   await phone.open('index3.html?_tv=false');
   await phone.go('/zdk/static/zdk30/bean/beandesc.html');

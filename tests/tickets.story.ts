@@ -48,7 +48,6 @@ test('two people buy three tickets, ride one after the other, and the list says 
   ]);
 
   await button(phone, '返回首页').tap();
-  await phone.screen.getByRole('tab', { name: '首页' }).tap();
   await button(phone, '电子票').tap();
   await expect(phone.top.getByRole('heading')).toHaveText('我的电子票 共5张');
   await phone.top.getByRole('button', { name: /可用3张/ }).tap();

@@ -54,7 +54,8 @@ export class SimulatedPhone implements PageHost {
   arrived = Promise.resolve();
 
   private readonly stack: PageStack;
-  private readonly homePages: Promise<PhonePage>[] = [];
+  private readonly homePages = new Map<number, Promise<PhonePage>>();
+  private openTab = 1;
   /** What the city has sent; it waits for the network. */
   private readonly messages: DeskEvent[] = [];
   private readonly heldActions = new Map<string, Promise<void>>();
@@ -66,7 +67,7 @@ export class SimulatedPhone implements PageHost {
   ) {
     this.scene = { ...firstScene(), ...scene };
     this.stack = new PageStack(screen);
-    screen.addEventListener('launch', () => this.goHome());
+    screen.addEventListener('launch', () => this.goHome(1));
   }
 
   /** The addresses of the pages on the stack, the one in front last. */
@@ -83,14 +84,14 @@ export class SimulatedPhone implements PageHost {
   async start(page?: string): Promise<void> {
     this.screen.cancelQuestions();
     if (page) this.stack.show([await this.load(page, 'page')]);
-    else await this.goHome();
+    else await this.goHome(1);
   }
 
   /** Closes the app. */
   quit(): void {
     this.stack.show([]);
     for (const page of this.allPages) page.remove();
-    this.homePages.length = 0;
+    this.homePages.clear();
   }
 
   /** Loads the page in front anew, as phones do that needed its memory while an app lay over it. */
@@ -168,37 +169,39 @@ export class SimulatedPhone implements PageHost {
     const request = readShellAddress(address);
     if (request?.verb === 'open') await this.open(request.page, 'page');
     else if (request?.verb === 'pop') await this.open(request.page, 'modal');
-    else if (request?.verb === 'goback') this.goBack(request.text, request.page);
+    else if (request?.verb === 'goback') await this.goBack(request);
     else if (request?.verb === 'home') await this.goHome(request.tab);
     else await this.leaveApp(address);
   }
 
   /** Closes the page in front, or all above the one that is named. Below the last page lies the home. */
-  goBack(backText?: string, backTo?: string): void {
+  async goBack({ text, page, opens }: { text?: string; page?: string; opens?: boolean } = {}): Promise<void> {
     const { pages } = this.stack;
-    const named = pages.findLastIndex(({ address }) => new URL(address).pathname === `/${backTo}`);
-    const left = named >= 0 ? named + 1 : pages.length - 1;
-    if (left > 0) this.stack.show(pages.slice(0, left), backText);
-    else this.goHome();
+    const named = pages.findLastIndex(({ address }) => new URL(address).pathname === `/${page}`);
+    const left = pages.slice(0, named >= 0 ? named + 1 : -1);
+    if (named < 0 && page && opens) this.stack.show([...left, await this.load(page, 'page')]);
+    else if (left.length) this.stack.show(left, text);
+    else await this.goHome();
   }
 
-  async goHome(tab = 0): Promise<void> {
-    const number = homeTabs[tab] ? tab : 0;
-    this.homePages[number] ??= this.homePage(number);
-    this.stack.show([await this.homePages[number]]);
+  async goHome(tab = this.openTab): Promise<void> {
+    this.openTab = homeTabs[tab - 1] ? tab : 1;
+    const page = this.homePages.get(this.openTab) ?? this.homePage(this.openTab);
+    this.homePages.set(this.openTab, page);
+    this.stack.show([await page]);
   }
 
   private async homePage(tab: number): Promise<PhonePage> {
-    const page = await this.load(homeTabs[tab]!.page, 'home');
+    const page = await this.load(homeTabs[tab - 1]!.page, 'home');
     const bar = new TabBar();
     bar.selected = tab;
-    bar.addEventListener('select', (event) => this.openTab((event as CustomEvent<number>).detail));
+    bar.addEventListener('select', (event) => this.chooseTab((event as CustomEvent<number>).detail));
     page.append(bar);
     return page;
   }
 
-  private async openTab(tab: number): Promise<void> {
-    if (await isThere(addressOf(homeTabs[tab]!.page))) await this.goHome(tab);
+  private async chooseTab(tab: number): Promise<void> {
+    if (await isThere(addressOf(homeTabs[tab - 1]!.page))) await this.goHome(tab);
     else this.screen.toast(NOT_THERE_YET);
   }
 

@@ -2,12 +2,12 @@ import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { icon, iconLabel } from './icons';
 
-/** The tabs of the shell's home: an icon and the page behind it. */
+/** The tabs of the shell's home: an icon and the page behind it. Pages count on the first three, and count from 1. */
 export const homeTabs = [
   { icon: 'home', page: 'city-app/home.html?_tv=false' },
-  { icon: 'service', page: 'city-app/service.html?_rv=true' },
   { icon: 'trial', page: 'trial-app/trial.html' },
   { icon: 'news', page: 'phone/news.html' },
+  { icon: 'service', page: 'city-app/service.html?_rv=true' },
   { icon: 'my', page: 'city-app/my.html?_tv=false' },
 ];
 
@@ -42,13 +42,13 @@ export class TabBar extends LitElement {
     }
   `;
 
-  @property({ attribute: false }) selected = 0;
+  @property({ attribute: false }) selected = 1;
 
   override render() {
     const select = (tab: number) => () => this.dispatchEvent(new CustomEvent('select', { detail: tab }));
     return homeTabs.map(
-      (tab, number) => html`
-        <button role="tab" aria-selected=${number === this.selected} @click=${select(number)}>
+      (tab, index) => html`
+        <button role="tab" aria-selected=${index + 1 === this.selected} @click=${select(index + 1)}>
           ${icon(tab.icon)}${iconLabel(tab.icon)}
         </button>
       `,

@@ -11,9 +11,9 @@ test.each([
     { verb: 'pop', page: 'city-app/login.html?backtoroot=1&_tv=false' },
   ],
   ['kqapp://open/https://web.example/a?b=1', { verb: 'open', page: 'https://web.example/a?b=1' }],
-  ['kqapp://home', { verb: 'home', tab: 0 }],
+  ['kqapp://home', { verb: 'home' }],
   ['kqapp://home?select=2', { verb: 'home', tab: 2 }],
-  ['kqapp://home/city-app/index.html', { verb: 'home', tab: 0 }],
+  ['kqapp://home/city-app/index.html', { verb: 'home' }],
   ['kqapp://goback', { verb: 'goback' }],
   ['kqapp://goback?', { verb: 'goback' }],
   ['kqapp://goback?addid=12345', { verb: 'goback', text: '{"addid":"12345"}' }],
@@ -27,7 +27,11 @@ test.each([
   ],
   [
     'kqapp://goback/bus-app/SearchCar.html?type=1',
-    { verb: 'goback', page: 'bus-app/SearchCar.html', text: '{"type":"1"}' },
+    { verb: 'goback', page: 'bus-app/SearchCar.html', text: '{"type":"1"}', opens: false },
+  ],
+  [
+    'kqapp://goback/shop-app/orderlist.html?_in=false&_op=true&_bbv=true',
+    { verb: 'goback', page: 'shop-app/orderlist.html', opens: true },
   ],
   ['kqapp://dance', undefined],
 ])('%s', (address, expected) => {
