@@ -89,6 +89,7 @@ test("an elder's card is applied for and paid once, and on its way some days lat
   ]);
 
   await phone.screen.getByRole('button', { name: '完成' }).tap();
+  await expect.poll(() => phone.pages()).toEqual([expect.stringContaining('buscard-app/cardcenter.html')]);
   await button(phone, '办卡记录').tap();
   const record = phone.top.locator('card-record-cell').filter({ hasText: '222元' });
   await expect(record).toContainText('已支付');

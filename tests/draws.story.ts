@@ -148,6 +148,8 @@ test('tries for money are paid by phone; what beans have not paid waits among th
   await phone.top.getByRole('radio', { name: '试豆支付' }).tap();
   await button(phone, '确认支付').tap();
   await expect.poll(() => phone.lastAddress()).toContain('biz=payfail');
+  await button(phone, '我的订单').tap();
+  await expect.poll(() => phone.lastAddress()).toContain('shop-app/orderlist.html');
 });
 
 test('the list of draws says once that it cannot load, and shows new winners to who comes back', async ({

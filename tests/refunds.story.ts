@@ -66,6 +66,8 @@ test('one of two things goes back with a photo, and every moment says whose turn
   ]);
 
   // The form is done with: the way back leads past it.
+  await button(phone, '返回订单列表').tap();
+  await expect(phone.screen.getByRole('heading', { name: '我的订单' })).toBeVisible();
   await phone.goBack();
   await expect(button(phone, '申请售后')).toHaveCount(1);
   await button(phone, '退款中').tap();
