@@ -201,7 +201,9 @@ test('goods that are fetched in a shop need no address, and lead to their codes'
     store: { ...settledGoods(city, ['拿铁']), slkfjlasjordertype114: '5' },
     scene: { payment: 'paid' },
   });
-  await expect(phone.top.getByText('收货地址')).toHaveCount(0);
+  await expect(pay(phone)).toBeEnabled();
+  const address = phone.top.locator('has-default-addr-info-display, no-default-addr-info-display');
+  await expect(address).toHaveCount(0);
   await pay(phone).tap();
   await choose(phone, '微信');
   expect(city.asked(addOfflineOrder)).toEqual([]);

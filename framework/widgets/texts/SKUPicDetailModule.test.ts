@@ -49,7 +49,7 @@ test('font sizes meant for the design grow with the phone', async () => {
 test('what users write has no links', async () => {
   vi.spyOn(window, 'fetch').mockResolvedValue(new Response('<p><a href="https://a.example">请登录</a></p>'));
   const { detail } = open('https://shop.example/7.html', { unlinked: true });
-  await vi.waitFor(() => expect(detail()).toContain('<p>请登录</p>'));
+  await expect.poll(() => detail()).toContain('<p>请登录</p>');
 });
 
 test('a late answer for earlier goods does not replace the later ones', async () => {
