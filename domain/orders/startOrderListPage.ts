@@ -14,10 +14,10 @@ import type { OperationOutcome } from './operations';
 
 const tabs = [
   { title: '全部', own: {} },
-  { title: '待付款', own: { ORDER_STATE: OrderState.unpaid } },
-  { title: '待发货', own: { ORDER_STATE: OrderState.toBeSent } },
-  { title: '已发货', own: { ORDER_STATE: OrderState.sent } },
-  { title: '待评价', own: { ORDER_STATE: OrderState.toBeCommented } },
+  { title: '待付款', empty: '没有待付款的订单', own: { ORDER_STATE: OrderState.unpaid } },
+  { title: '待发货', empty: '没有待发货的订单', own: { ORDER_STATE: OrderState.toBeSent } },
+  { title: '已发货', empty: '没有已发货的订单', own: { ORDER_STATE: OrderState.sent } },
+  { title: '待评价', empty: '没有待评价的订单', own: { ORDER_STATE: OrderState.toBeCommented } },
 ] as const;
 
 /** The order that the user has touched last: it may be another when they come back. */

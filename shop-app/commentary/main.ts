@@ -1,6 +1,6 @@
 import { html } from 'lit';
 import { addComments } from '../../contract/comments';
-import { Operation, orderDetail } from '../../contract/orders';
+import { Operation, OrderType, orderDetail } from '../../contract/orders';
 import { readCommentedOrder } from '../../domain/comments/openCommentPages';
 import { publishFromTitleBar } from '../../domain/comments/publishFromTitleBar';
 import { isOffered } from '../../domain/orders/isOffered';
@@ -10,7 +10,7 @@ import { startPage } from '../../framework/page/startPage';
 import { toast } from '../../framework/runtime/toast';
 import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
-import { list } from '../../framework/server/sent';
+import { list, whole } from '../../framework/server/sent';
 import { ListPage } from '../../framework/widgets/lists/startListPage';
 import './CommentaryModule';
 import type { CommentaryModule } from './CommentaryModule';
@@ -25,7 +25,11 @@ view.loadPage = async () => {
   const order = await post(orderDetail, { ORDER_ID: orderId });
   if (!order) return undefined;
   const [part] = list(order.STORE_ORDER);
-  const all = list(part?.SKU_LIST).map(readOrderedGoods);
+  const all = list(part?.SKU_LIST).map((sku) => {
+    // Who wins a draw gets one piece, however often they have tried.
+    const isWon = whole(order.ORDER_TYPE) === OrderType.draw;
+    return readOrderedGoods(isWon ? { ...sku, SKU_NUM: 1 } : sku);
+  });
   const meant = all.filter((goods) => goods.skuId === skuId);
   return { items: meant.length ? meant : all };
 };

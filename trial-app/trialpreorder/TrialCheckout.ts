@@ -54,8 +54,8 @@ export function readTrialCheckout(
     stores: [{ id: '', name: text(STORE_NAME), logo: '', goods: [goods] }],
     address: readGivenAddress(ADDR),
     rows: [
-      { label: '合计', value: price },
       { label: '运费', value: carriage.fee },
+      { label: '合计', value: price },
       ...(isForBeans ? [{ label: '我的试豆', value: beansText(number(POINTS)) }] : []),
     ],
     price,

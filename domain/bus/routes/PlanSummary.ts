@@ -68,7 +68,6 @@ export class PlanSummary extends LitElement {
         font-size: calc(34 * var(--px));
         font-style: normal;
         font-weight: 500;
-        color: var(--dark-red);
       }
       .unknown {
         color: var(--text-second);

@@ -18,8 +18,8 @@ export class CacheImage extends LitElement {
       justify-content: center;
       overflow: hidden;
       vertical-align: middle;
-      color: var(--sign-off);
-      background: var(--page);
+      color: var(--text-off);
+      background: var(--line);
     }
     :host([loaded]) {
       background: none;
