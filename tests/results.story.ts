@@ -108,8 +108,8 @@ test('a recharge that the city does not know of, or that nobody has noted, leave
 }) => {
   await openRecharge(phone);
   await expect(phone.top.getByRole('heading', { name: '服务繁忙' })).toBeVisible();
+  // The page goes on asking by itself.
   city.answer(rechargeDetail, detail);
-  await phone.top.getByRole('button', { name: '重试' }).tap();
   await expect(phone.top.getByRole('heading', { name: '公交云卡充值成功' })).toBeVisible();
 
   await openRecharge(phone, { ...order, STAFF: undefined });
