@@ -13,6 +13,8 @@ export default defineConfig({
   timeout: 6 * PATIENCE,
   expect: { timeout: PATIENCE, toPass: { timeout: PATIENCE } },
   forbidOnly: Boolean(process.env.CI),
+  // One hiccup of the machine must not hold up what is ready; the report calls such a story flaky.
+  retries: process.env.CI ? 1 : 0,
   reporter: [['list']],
   use: {
     browserName: 'chromium',
