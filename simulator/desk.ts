@@ -203,12 +203,13 @@ const sendTicketPicture: Handler = async (request, response) =>
   reply(request, response, await drawPicture('/city-pictures/690x306/BusFront/电子票.svg'), '.svg');
 
 /** The host of the static description pages has a page at every address. */
-const sendStaticPage: Handler = (request, response, { pathname }) => {
+const sendStaticPage: Handler = (request, response, { pathname, searchParams }) => {
+  const title = escapeText(searchParams.get('title') ?? '说明');
   const page = `<!doctype html>
 <meta name="viewport" content="width=device-width">
-<title>说明</title>
+<title>${title}</title>
 <style>body { margin: 20px; font-family: sans-serif; color: #333; overflow-wrap: anywhere }</style>
-<h1>说明</h1>
-${escapeText(decodeURI(pathname))}`;
+<h1>${title}</h1>
+${escapeText(searchParams.get('text') ?? decodeURI(pathname))}`;
   reply(request, response, page, '.html');
 };

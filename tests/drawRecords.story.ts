@@ -12,7 +12,8 @@ const ORDER = 'fasdfasfoiewrwqn365';
 const tab = (phone: StoryPhone, name: string) => phone.top.getByRole('tab', { name });
 
 test('the user finds a draw that was won, one that was lost, and one that runs', async ({ phone }) => {
-  await phone.open(RECORDS, { loggedIn: true });
+  await phone.open('city-app/service.html', { loggedIn: true });
+  await phone.top.getByText('查看我的记录').tap();
   const over = phone.top.locator('finish-record-cell');
   await expect(over).toHaveCount(2);
   await expect(over.filter({ hasText: '拼图' })).toContainText('中奖了');
@@ -59,6 +60,9 @@ test('nobody is told that their tries failed as long as the city has not said so
   // What is missing here is the number of tries.
   city.answer({ path: luckyNumbers.path }, {});
   await phone.open(RESULT, { loggedIn: true, store: { [ORDER]: '77' } });
+  await expect(phone.top.getByText('正在查询结果')).toBeVisible();
+  await expect(phone.top.getByRole('button', { name: '返回试客' })).toBeVisible();
+  await expect(phone.screen.getByRole('heading', { name: '试手气成功' })).toHaveCount(0);
   await expect(phone.top.getByText('暂时查不到结果')).toBeVisible();
   expect(city.asked(luckyNumbers)).toHaveLength(4);
 

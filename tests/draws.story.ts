@@ -1,4 +1,4 @@
-import { drawSettlement, orderTries, winnerList } from '../contract/draws';
+import { drawDetail, drawSettlement, orderTries, winnerList } from '../contract/draws';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
 import { settledTries } from './settledTries';
@@ -108,6 +108,16 @@ test('the records of an issue stay its own after a look at the latest one', asyn
   await row(phone, '本期所有参与记录').tap();
   await expect.poll(() => phone.lastAddress()).toContain('trial-app/tryluckjoinrecord.html');
   expect(await phone.stored(SHOWN_ISSUE)).toBe('2');
+});
+
+test('an issue between its last try and its winner can neither be joined nor left for the latest', async ({
+  phone,
+  city,
+}) => {
+  city.answer(drawDetail, { TITLE: '台灯', LUCK_SKU_STATE: 2, LATEST_ISSUE: '4' } as never);
+  await phone.open(UMBRELLA);
+  await expect(phone.top.getByRole('heading', { name: '台灯' })).toBeVisible();
+  await expect(phone.top.getByRole('button', { name: /立刻试|马上参与/ })).toHaveCount(0);
 });
 
 test('who is not logged in chooses first, logs in, and goes on', async ({ phone, city }) => {

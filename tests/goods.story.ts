@@ -95,8 +95,23 @@ test('goods are missing only when the city says so; after a fault they come with
   await phone.goBack();
   await expect(phone.top.getByRole('heading', { name: '台灯' })).toBeVisible();
 
+  city.refuse(goodsDetail, '7', '稍后再来', { once: true });
+  await phone.pullDown();
+  await phone.showsToast('稍后再来');
+  await expect(phone.top.getByRole('heading', { name: '台灯' })).toBeVisible();
+
   await phone.restart('shop-app/sku.html', { store: { [SHOWN]: '1' } });
   await expect(phone.top.getByText('找不到该商品哦')).toBeVisible();
+});
+
+test('the card in a chat about goods leads to them, whatever was looked at since', async ({ phone }) => {
+  await open(phone, '山核桃');
+  await tap(phone, '在线客服');
+  const sent = 'openServiceActivitySendProduct';
+  await expect.poll(() => phone.asked(sent)).toHaveLength(1);
+  const { url } = JSON.parse((await phone.asked(sent))[0]!.at(-1) as string);
+  await phone.restart(url.replace('kqapp://open/', ''), { store: { [SHOWN]: goodsOf(phone, '台灯').id } });
+  await expect(phone.top.getByRole('heading', { name: '山核桃' })).toBeVisible();
 });
 
 test('a flick shows the next picture, a heart keeps the goods, and an emptied cart has no number', async ({

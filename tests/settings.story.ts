@@ -104,7 +104,9 @@ test('settings without a login, on an Android phone', async ({ phone }) => {
 test('feedback says first what is missing first, and never sends half an emoji', async ({ phone, city }) => {
   city.fail(feedbackTypes, { status: 500 }, { once: true });
   await phone.open('city-app/notice.html', { loggedIn: true });
-  await phone.go('kqapp://open/city-app/feedback.html');
+  await phone.go(SETTINGS);
+  await button(phone, '问题反馈').tap();
+  await expect.poll(() => phone.lastAddress()).toBe('kqapp://open/city-app/feedback.html');
   const content = phone.top.getByRole('textbox', { name: '请输入您要反馈的内容' });
   const contact = phone.top.getByRole('textbox', { name: /手机号码/ });
   const send = button(phone, '提交意见');

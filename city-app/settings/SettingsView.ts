@@ -1,15 +1,14 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { FeedBackPlace, ModifyLoginPWDPlace, SetLoginPwdPlace } from '../../domain/places/cityPlaces';
 import { isAndroidAgent } from '../../framework/runtime/isAndroidAgent';
-import type { Place } from '../../framework/runtime/places';
 import { isLoggedIn, userBean } from '../../framework/runtime/session';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/lists/ListRow';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 
 export interface SettingsActions {
-  open(place: Place): void;
+  /** Opens a page of the folder. */
+  open(page: string): void;
   checkAppVersion(): void;
   cleanCache(): void;
   logout(): Promise<void>;
@@ -35,21 +34,21 @@ export class SettingsView extends LitElement {
     return html`<list-row arrow label=${label} value=${value} @click=${act}></list-row>`;
   }
 
-  private link(label: string, place: Place) {
-    return this.row(label, () => this.actions.open(place));
+  private link(label: string, page: string) {
+    return this.row(label, () => this.actions.open(page));
   }
 
   private renderPassword() {
     return userBean.ISSET_PASSWD === '1'
-      ? this.link('修改登录密码', ModifyLoginPWDPlace)
-      : this.link('设置登录密码', SetLoginPwdPlace);
+      ? this.link('修改登录密码', 'modifyloginpwd')
+      : this.link('设置登录密码', 'setloginpwd');
   }
 
   override render() {
     const { actions } = this;
     return html`
       <div class="card">
-        ${isLoggedIn() ? this.link('问题反馈', FeedBackPlace) : nothing}
+        ${isLoggedIn() ? this.link('问题反馈', 'feedback') : nothing}
         ${isAndroidAgent() ? this.row('检查更新', actions.checkAppVersion, this.version) : nothing}
         ${isLoggedIn() ? this.renderPassword() : nothing}
         ${this.row('清除缓存', actions.cleanCache)}

@@ -1,8 +1,8 @@
 import { appPlaces } from '../../domain/places/appPlaces';
-import { goToPlace } from '../../framework/page/moduleLoader';
 import { startPage } from '../../framework/page/startPage';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { appVersion } from '../../framework/runtime/phone/appVersion';
+import { assignUrl } from '../../framework/runtime/routers';
 import { withValues } from '../../framework/runtime/withValues';
 import { checkAppVersion } from './checkAppVersion';
 import { cleanCache } from './cleanCache';
@@ -18,7 +18,8 @@ declare global {
 }
 
 const actions = {
-  open: goToPlace,
+  // The shell shows them as it sees fit.
+  open: (page: string) => assignUrl(`kqapp://open/city-app/${page}.html`),
   checkAppVersion,
   cleanCache: () => submitOnce(cleanCache),
   logout: () => submitOnce(logout),

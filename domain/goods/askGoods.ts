@@ -5,12 +5,20 @@ import type { Sent } from '../../framework/server/sent';
 /** Refusals that say nothing of the goods: the session has ended, or the server has a fault. */
 const OTHER_TROUBLES = ['400004', '400011', '400003'];
 
-/** Asks for goods. Gives null when there are none, undefined when the city cannot say now. */
+/** Refusals that say clearly that there are no such goods, trials or draws. */
+const GONE = ['SHP100007', 'TRIER20001', 'TRIER20003', 'TRIER10001', 'TRIER10002'];
+
+/**
+ * Asks for goods. Gives null when there are none, undefined when the city cannot say now. What the page shows already is
+ * gone only when the city says so.
+ */
 export async function askGoods<Parameters, Body>(
   call: ApiCall<Parameters, Body>,
   parameters: Parameters,
+  shown: object | undefined,
 ): Promise<Sent<Body> | null | undefined> {
   const reply = await ask(call, parameters);
   if (reply?.ok) return reply.body;
-  return reply && !OTHER_TROUBLES.includes(reply.code) ? null : undefined;
+  if (!reply || OTHER_TROUBLES.includes(reply.code)) return undefined;
+  return shown && !GONE.includes(reply.code) ? undefined : null;
 }

@@ -22,7 +22,8 @@ test.each(['', '{"ID":', '[1]', 'null', '7'])('what is no record counts as absen
 test('what is the user’s leaves with the session, whichever page logs out', () => {
   address.leave({ ID: '7' });
   phoneNumber.leave('138');
+  localStorage.setItem('oqzqztxm87738pi', '{"stored":"by an earlier release"}');
   forgetUsersEntries();
   expect(address.read()).toBeUndefined();
-  expect(phoneNumber.read()).toBe('138');
+  expect({ ...localStorage }).toEqual({ loginphone: '138' });
 });

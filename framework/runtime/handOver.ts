@@ -18,6 +18,9 @@ export interface HandOver<Value> {
 /** The keys of all that was left for the user. The page that logs out knows few of the declarations. */
 const USERS_ENTRIES = 'usersEntries';
 
+/** Earlier releases have stored applications, orders, addresses and refunds without a note of their keys. */
+const NEVER_NOTED = ['oqzqztxm87738pi', 'temporderji111dkjaf', 'lpckkgcj445vcsopkn', 'fdjlasjmdatarefund11'];
+
 const usersKeys = (): string[] => readLocalList(USERS_ENTRIES).map(({ key }) => String(key));
 
 /** Stores a text that belongs to the user. */
@@ -31,7 +34,7 @@ export function writeUsers(key: string, text: string): void {
 
 /** Removes all that belongs to the user. */
 export function forgetUsersEntries(): void {
-  for (const key of [...usersKeys(), USERS_ENTRIES]) removeLocal(key);
+  for (const key of [...usersKeys(), ...NEVER_NOTED, USERS_ENTRIES]) removeLocal(key);
 }
 
 function entry<Value>(

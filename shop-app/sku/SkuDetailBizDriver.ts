@@ -27,7 +27,8 @@ import type { SkuDetailView } from './SkuDetailView';
 
 /** Shows the goods that the page was opened for, and brings them to the cart or to the checkout. */
 export class SkuDetailBizDriver {
-  private readonly id = shownGoods.read() ?? '';
+  /** Who comes from a chat comes without a page before: the address names the goods. */
+  private readonly id = new URLSearchParams(location.search).get('spuid') || (shownGoods.read() ?? '');
   private readonly values = chosenValues.read() ?? '';
   private readonly chooser = new SKUPopModule();
   private isRecorded = false;
@@ -40,7 +41,7 @@ export class SkuDetailBizDriver {
   ) {}
 
   readonly loadGoods = async (): Promise<Goods | null | undefined> => {
-    const sent = await askGoods(goodsDetail, { SPU_ID: this.id });
+    const sent = await askGoods(goodsDetail, { SPU_ID: this.id }, this.view.goods);
     // A yes that holds no goods says as little as no answer.
     if (!sent?.SPU_ID) return sent === null ? null : undefined;
     const goods = readGoods(sent);
@@ -75,7 +76,7 @@ export class SkuDetailBizDriver {
   readonly openCustomerService = (): void => {
     const { name, description, price, pictures } = this.view.goods;
     const place = this.isOffline ? ExtractedSkuPlace : SKUPlace;
-    const url = moduleTokenToUrl(place.module!, place)!;
+    const url = moduleTokenToUrl(`${place.module}&spuid=${encodeURIComponent(this.id)}`, place)!;
     openServiceActivitySendProduct(
       { title: document.title, url },
       { title: name, desc: description, note: priceText(price), picture: pictures[0] ?? '', url },

@@ -1,9 +1,13 @@
 import { type Message, messageList, readMessage, unreadMessageCount } from '../../contract/messages';
 import { answerUser, type CityPart, type CityUser, Refusal } from './answer';
+import { articleAddress } from './articleAddress';
 import { listBody } from './pageOf';
 import { picture } from './picture';
 import { wang } from './Residents';
 import { timeText } from './times';
+
+/** Leads to a page of its own with the notice. */
+const ARTICLE = 'article';
 
 /** Hours since it came, title, content, and where it leads; the newest first. */
 const notices: [number, string, string, string?][] = [
@@ -14,7 +18,7 @@ const notices: [number, string, string, string?][] = [
   ],
   [3, '您有一张乘车券待领取', '本周乘车满五次，送您一张满2元减1元乘车券。', 'module=shop-app&page=couponget'],
   [20, '云卡充值成功', '您的公交云卡已充值50.00元，点击查看余额。', 'module=buscard-app&page=cardinfo'],
-  [29, '假期公交运营安排', '假期首末班时间调整，火车站加开夜班车。', '/zdk/static/holiday.html'],
+  [29, '假期公交运营安排', '假期首末班时间调整，火车站加开夜班车。', ARTICLE],
   [52, '失物招领', '您在8路车上遗失的雨伞已送到火车站服务点，请凭本消息领取，每天 08:00 至 18:00。'],
   [75, '每日试用上新', '新一期试用商品已上架，名额有限。', 'module=trial-app&page=dailytrial'],
   [98, '雨天出行提醒', '明天有大雨，部分线路间隔会延长，请提前出门。'],
@@ -42,7 +46,8 @@ export const messages: CityPart = (city) => {
   const inFull = (notice: Omit<Message, 'LOGO'>): Message => ({
     ...notice,
     LOGO: picture(city, notice.TITLE.slice(0, 2), 120, 120),
-    JUMP_URL: notice.JUMP_URL.startsWith('/') ? city.url + notice.JUMP_URL : notice.JUMP_URL,
+    JUMP_URL:
+      notice.JUMP_URL === ARTICLE ? articleAddress(city, notice.TITLE, notice.CONTENT) : notice.JUMP_URL,
   });
 
   return [

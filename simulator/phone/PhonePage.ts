@@ -53,8 +53,8 @@ export class PhonePage extends LitElement implements WebViewOwner {
     }
   `;
 
-  /** Empty: the document's title. */
-  @property({ attribute: false }) heading: string;
+  /** Undefined: the document's title. */
+  @property({ attribute: false }) heading?: string;
   @property({ attribute: false }) titleBarVisible: boolean;
   /** Stands in the place of the back button. */
   @property({ attribute: false }) leftItem?: MenuItem;
@@ -76,7 +76,7 @@ export class PhonePage extends LitElement implements WebViewOwner {
   ) {
     super();
     this.flags = pageFlags(new URL(address), kind === 'modal');
-    this.heading = this.flags.title;
+    this.heading = this.flags.title || undefined;
     this.titleBarVisible = this.flags.titleBar;
     if (this.flags.menuIcon) this.rightItems = [{ menuid: 1, menuicon: this.flags.menuIcon }];
     this.web = new WebView(address, this);
@@ -178,7 +178,7 @@ export class PhonePage extends LitElement implements WebViewOwner {
     const canGoBack = web.canGoBack || (flags.backButton && this.kind !== 'home');
     return html`
       <title-bar
-        .heading=${(!web.canGoBack && this.heading) || this.documentTitle}
+        .heading=${(web.canGoBack ? undefined : this.heading) ?? this.documentTitle}
         .canGoBack=${canGoBack}
         .left=${web.canGoBack ? undefined : this.leftItem}
         .right=${web.canGoBack ? [] : this.rightItems}

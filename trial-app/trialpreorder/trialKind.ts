@@ -13,15 +13,8 @@ import { post } from '../../framework/server/post';
 import { list, text } from '../../framework/server/sent';
 import { readTrialCheckout, type TrialCheckout } from './TrialCheckout';
 
-/** Lets the city count a trial that was paid with money. */
-function countPayment({ stores: [store] }: TrialCheckout): void {
-  fire(
-    new RecordEvent('try_daily_pay_success', {
-      STORE_NAME: store!.name,
-      SKU_NAME: store!.goods[0]!.name,
-    }),
-  );
-}
+export const recordTrial = (eventId: string, { stores: [store] }: TrialCheckout): void =>
+  fire(new RecordEvent(eventId, { STORE_NAME: store!.name, SKU_NAME: store!.goods[0]!.name }));
 
 /** Goods to try, for beans or for money. */
 export const trialKind: CheckoutKind<TrialCheckout> = {
@@ -58,7 +51,7 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
 
   showResult(outcome, id, shown) {
     const order = { id, kind: OrderType.trial, goodsType: GoodsType.toAddress };
-    if (outcome === 'paid' && !shown.ownPaymentsOnly) countPayment(shown);
+    if (outcome === 'paid' && !shown.ownPaymentsOnly) recordTrial('try_daily_pay_success', shown);
     if (outcome === 'not paid') openPayFail(order);
     else openPaySuccess(order, outcome);
   },

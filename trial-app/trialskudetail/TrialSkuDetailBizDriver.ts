@@ -2,12 +2,9 @@ import { trialDetail, trialSettlement } from '../../contract/trials';
 import { askGoods } from '../../domain/goods/askGoods';
 import { openTrialPreorder, shownTrial } from '../../domain/trials/openTrialPages';
 import { checkLogin } from '../../framework/runtime/checkLogin';
-import { fire } from '../../framework/runtime/eventBus';
-import { RecordEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { doOnekeyShare } from '../../framework/runtime/phone/share';
 import { ask } from '../../framework/server/post';
-import { text } from '../../framework/server/sent';
 import { readTrialGoods, type TrialGoods } from './TrialGoods';
 import type { TrialSkuDetailView } from './TrialSkuDetailView';
 
@@ -20,7 +17,7 @@ export class TrialSkuDetailBizDriver {
   }
 
   readonly loadGoods = async (): Promise<TrialGoods | null | undefined> => {
-    const sent = await askGoods(trialDetail, this.asked);
+    const sent = await askGoods(trialDetail, this.asked, this.view.goods);
     // A yes that holds no goods says as little as no answer.
     if (!sent?.TITLE) return sent === null ? null : undefined;
     return readTrialGoods(sent);
@@ -35,13 +32,6 @@ export class TrialSkuDetailBizDriver {
     if (!checkLogin()) return;
     const reply = await ask(trialSettlement, { ...this.asked, SKU_NUM: 1 });
     if (reply?.ok) {
-      const { STORE_NAME, DAY_SKU } = reply.body;
-      fire(
-        new RecordEvent('try_daily_settlement', {
-          STORE_NAME: text(STORE_NAME),
-          SKU_NAME: text(DAY_SKU?.TITLE),
-        }),
-      );
       openTrialPreorder(reply.body);
     } else if (reply) {
       // The city knows something that the page does not show.

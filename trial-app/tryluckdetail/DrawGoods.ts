@@ -18,6 +18,8 @@ export interface DrawGoods extends GoodsAbout {
   /** How many tries there are, and how many nobody has taken yet. */
   needed: number;
   left: number;
+  /** Between the two there are no more tries, and no winner yet. */
+  isRunning: boolean;
   isAnnounced: boolean;
   /** Once it is announced. */
   winner?: { name: string; icon: string; tries: number; time: string; number: string };
@@ -33,7 +35,8 @@ const count = (value: unknown): number => Math.max(0, whole(value, 0));
 
 export function readDrawGoods(draw: Sent<DrawDetail>): DrawGoods {
   const { WIN_USER: winner } = draw;
-  const isAnnounced = whole(draw.LUCK_SKU_STATE) === DrawState.announced;
+  const state = whole(draw.LUCK_SKU_STATE);
+  const isAnnounced = state === DrawState.announced;
   const needed = count(draw.NEED_TRIES);
   return {
     ...readGoodsAbout(draw),
@@ -47,6 +50,7 @@ export function readDrawGoods(draw: Sent<DrawDetail>): DrawGoods {
     price: count(draw.PAY_PRICE?.[PayMode.beans]),
     needed,
     left: Math.max(0, needed - count(draw.BEEN_TRIED)),
+    isRunning: state === DrawState.running,
     isAnnounced,
     ...(isAnnounced &&
       winner && {

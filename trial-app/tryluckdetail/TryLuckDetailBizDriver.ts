@@ -42,7 +42,7 @@ export class TryLuckDetailBizDriver implements DrawActions {
   }
 
   readonly loadGoods = async (): Promise<DrawGoods | null | undefined> => {
-    const sent = await askGoods(drawDetail, this.asked);
+    const sent = await askGoods(drawDetail, this.asked, this.view.goods);
     // A yes that holds no draw says as little as no answer.
     if (!sent?.TITLE) return sent === null ? null : undefined;
     const draw = readDrawGoods(sent);

@@ -91,13 +91,13 @@ export class TryLuckDetailView extends LitElement {
   }
 
   private renderHead() {
-    const { name, description, listPrice, isAnnounced, issue, ownTries } = this.goods;
+    const { name, description, listPrice, isRunning, isAnnounced, issue, ownTries } = this.goods;
     const outside = isAnnounced ? '您未参与本期试手气' : '您还未参与本期试手气';
     return html`<section class="card inside">
       <h1><span class="tag ${isAnnounced ? 'announced' : ''}">${isAnnounced ? '已揭晓' : '进行中'}</span> ${name}</h1>
       ${listPrice ? html`<p class="third">价 值：¥${listPrice}</p>` : nothing}
       <p class="third">${description}</p>
-      ${isAnnounced ? nothing : this.renderProgress()}
+      ${isRunning ? this.renderProgress() : nothing}
       <p class="third pair">
         <span>期号：${issue}</span>
         ${ownTries ? nothing : html`<span>${outside}</span>`}
@@ -145,13 +145,14 @@ export class TryLuckDetailView extends LitElement {
 
   private renderBottom() {
     const { actions } = this;
-    const { isAnnounced, latestIssue, price } = this.goods;
-    if (!isAnnounced) {
+    const { isRunning, isAnnounced, latestIssue, price } = this.goods;
+    if (isRunning) {
       return html`<bottom-bar>
         <span class="bottom"><span class="price">${beansText(price)}</span>一人次</span>
         <x-tap-button .act=${actions.chooseTries}>立刻试</x-tap-button>
       </bottom-bar>`;
     }
+    if (!isAnnounced) return nothing;
     return html`<bottom-bar>
       ${latestIssue ? html`<span class="bottom">最新一期正火热进行</span>` : nothing}
       <x-tap-button ?disabled=${!latestIssue} .act=${actions.openLatestIssue}>马上参与</x-tap-button>

@@ -1,4 +1,4 @@
-import { html, nothing } from 'lit';
+import { html } from 'lit';
 import { ref } from 'lit/directives/ref.js';
 import type { Result } from '../../domain/results/Result';
 import { startResultPage } from '../../domain/results/startResultPage';
@@ -65,7 +65,7 @@ const soldOut = ({ id, latestIssue }: LuckyNumbers): Result => ({
 
 startResultPage({
   // The document's own title promises a success.
-  known: { state: 'waiting', barTitle: '', title: '正在查询结果', buttons: nothing },
+  known: { state: 'waiting', barTitle: '', title: '正在查询结果', buttons: homeButton },
   unanswered: {
     state: 'unknown',
     barTitle: '试手气',

@@ -73,6 +73,8 @@ export class SPullPanel<Item> extends LitElement {
   protected readonly ownRows = new PagedRows<Item>();
   /** Counts the loads from the start: what was asked before one of them comes too late. */
   private starts = 0;
+  /** The list that was asked for last. */
+  private asked: unknown;
   private state: 'ready' | 'loading' | 'refreshing' | 'failed' = 'ready';
   private readonly retry = new Poller(() => this.refreshAllPages(), { everyMs: Number.POSITIVE_INFINITY });
   private stopListening: (() => void)[] = [];
@@ -139,7 +141,8 @@ export class SPullPanel<Item> extends LitElement {
   }
 
   private renderNoRows() {
-    if (this.state !== 'failed') {
+    // What follows the rows is an extra: without it they are still none.
+    if (this.state !== 'failed' || this.asked !== this.ownRows) {
       return html`<slot name="empty"><no-data text=${this.emptyText}></no-data></slot>`;
     }
     if (isLoginWanted()) return pleaseLogIn();
@@ -170,6 +173,7 @@ export class SPullPanel<Item> extends LitElement {
 
   private refresh(pageCount: number): Promise<void> {
     this.starts++;
+    this.asked = this.ownRows;
     return this.load(this.ownRows.fetchFirst(pageCount, this.persistent && this.state === 'failed'), () => {
       for (const list of this.lists) list.clear();
     });
@@ -200,7 +204,9 @@ export class SPullPanel<Item> extends LitElement {
 
   private async loadNextPage(): Promise<void> {
     const list = this.lists.find(({ hasMore }) => hasMore);
-    if (list && !this.isLoading) await this.load(list.fetchNext());
+    if (!list || this.isLoading) return;
+    this.asked = list;
+    await this.load(list.fetchNext());
   }
 
   private async load(page: Promise<(() => void) | undefined>, beforeShowing?: () => void): Promise<void> {

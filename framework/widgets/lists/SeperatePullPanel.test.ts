@@ -52,6 +52,16 @@ test('an empty list is said to be empty above the goods', async () => {
   expect(panel.shadowRoot!.querySelector('no-data')).not.toBeNull();
 });
 
+test('goods that do not come leave the empty list what it is', async () => {
+  panel.pageProvider = provider('own', 0);
+  const load = async (index: number) => void asked.push(`failed${index}`);
+  panel.recommended = { ...panel.recommended!, load };
+  await panel.reloadFirstPage();
+  await expect.poll(() => asked).toContain('failed1');
+  await expect.poll(() => panel.shadowRoot!.querySelector('footer')).toBeNull();
+  expect(panel.shadowRoot!.textContent).not.toContain('重试');
+});
+
 test('the goods can be switched off', async () => {
   panel.recommended = undefined;
   panel.pageProvider = provider('own', 1);

@@ -1,4 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { fire } from '../../runtime/eventBus';
+import { PageRefreshEvent } from '../../runtime/events';
 import { withValues } from '../../runtime/withValues';
 import { SKUPicDetailModule } from './SKUPicDetailModule';
 import { sanitizeMarkup } from './sanitizeMarkup';
@@ -50,6 +52,25 @@ test('what users write has no links', async () => {
   vi.spyOn(window, 'fetch').mockResolvedValue(new Response('<p><a href="https://a.example">请登录</a></p>'));
   const { detail } = open('https://shop.example/7.html', { unlinked: true });
   await expect.poll(() => detail()).toContain('<p>请登录</p>');
+});
+
+test('what did not come, comes when the page is refreshed', async () => {
+  const { DOMPurify } = window;
+  window.DOMPurify = undefined;
+  const scripts = vi.spyOn(document.head, 'append').mockImplementation((script) => {
+    (script as HTMLScriptElement).onerror!(new Event('error'));
+  });
+  const fetches = vi
+    .spyOn(window, 'fetch')
+    .mockRejectedValueOnce(new TypeError('offline'))
+    .mockResolvedValue(new Response('<p>茶</p>'));
+  const { detail } = open('https://shop.example/7.html');
+  await expect.poll(() => fetches.mock.calls).toHaveLength(1);
+  fire(new PageRefreshEvent());
+  await expect.poll(() => scripts.mock.calls).toHaveLength(1);
+  window.DOMPurify = DOMPurify;
+  fire(new PageRefreshEvent());
+  await expect.poll(detail).toContain('<p>茶</p>');
 });
 
 test('a late answer for earlier goods does not replace the later ones', async () => {

@@ -1,5 +1,6 @@
 import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
+import { nextLook } from '../../page/nextLook';
 import { webAddress } from '../../runtime/webAddress';
 import { sanitizeMarkup, UNLINKED_TAGS } from './sanitizeMarkup';
 
@@ -15,7 +16,8 @@ async function load(address: string): Promise<string> {
     const reply = await fetch(page, { credentials: 'omit' });
     return reply.ok ? await reply.text() : '';
   } catch {
-    return '';
+    await nextLook();
+    return load(address);
   }
 }
 
@@ -53,7 +55,7 @@ export class SKUPicDetailModule extends LitElement {
     }
   `;
 
-  /** Where the markup is loaded from; the block stays as it is when that fails. */
+  /** Where the markup is loaded from. Until it has come the block stays as it is. */
   @property() address = '';
   /** The markup itself, when it is at hand. */
   @property() markup = '';

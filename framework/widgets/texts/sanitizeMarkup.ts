@@ -1,3 +1,4 @@
+import { nextLook } from '../../page/nextLook';
 import { loadLibrary } from '../../runtime/loadLibrary';
 import { webAddress } from '../../runtime/webAddress';
 
@@ -11,13 +12,17 @@ const ATTRIBUTES = 'align alt border color colspan height href rowspan size src 
 /** Enough for a few lines that only inform. */
 export const PLAIN_TAGS = 'b br p strong';
 
+/** Markup waits for what cleans it, however often that fails to load. */
+const loadSanitizer = (): ReturnType<typeof loadLibrary<'DOMPurify'>> =>
+  loadLibrary('DOMPurify').catch(() => nextLook().then(loadSanitizer));
+
 /** Markup from outside without anything that could run, send or lead elsewhere than to the web. */
 export async function sanitizeMarkup(
   markup: string,
   page = location.href,
   tags = TAGS,
 ): Promise<DocumentFragment> {
-  const sanitizer = await loadLibrary('DOMPurify');
+  const sanitizer = await loadSanitizer();
   const content = sanitizer.sanitize(markup, {
     ALLOWED_TAGS: tags.split(' '),
     ALLOWED_ATTR: ATTRIBUTES.split(' '),
