@@ -96,7 +96,7 @@ test('goods are missing only when the city says so; after a fault they come with
   await expect(phone.top.getByRole('heading', { name: '台灯' })).toBeVisible();
 
   city.refuse(goodsDetail, '7', '稍后再来', { once: true });
-  await phone.pullDown();
+  await phone.top.locator('body').evaluate(() => window.onRefresh!());
   await phone.showsToast('稍后再来');
   await expect(phone.top.getByRole('heading', { name: '台灯' })).toBeVisible();
 

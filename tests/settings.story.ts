@@ -124,7 +124,7 @@ test('feedback says first what is missing first, and never sends half an emoji',
   await contact.fill(` ${wang.phone} `);
   await send.dblclick();
   await phone.showsToast('提交成功');
-  await expect(phone.top.locator('notice-cell').first()).toBeVisible();
+  await expect(button(phone, '问题反馈')).toBeVisible();
   expect(city.asked(addFeedback).map(({ parameters }) => parameters)).toEqual([
     { TYPE_ID: '2', TYPE: '乘车码', CONTENT: '码'.repeat(299), PHONE_NO: wang.phone },
   ]);
