@@ -36,10 +36,7 @@ export class ApplicationDetail extends LitElement {
     return html`<dl>
       ${row('卡类型', application.cardName)}
       <dt>当前状态</dt>
-      <dd class="state" style="color: ${state?.colour}">
-        ${state?.word}
-        ${application.isUnpaid ? html`<x-tap-button small @click=${this.pay}>去支付</x-tap-button>` : nothing}
-      </dd>
+      <dd class="state" style="color: ${state?.colour}">${state?.word} ${application.isUnpaid ? html`<x-tap-button small @click=${this.pay}>去支付</x-tap-button>` : nothing}</dd>
       ${application.hasFailed ? row('失败原因', application.failReason) : nothing}
       ${row('物流单号', application.logisticsNo || '暂无')}
       ${row('订单编号', application.orderNo)}

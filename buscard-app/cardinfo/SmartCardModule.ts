@@ -128,8 +128,14 @@ export class SmartCardModule extends LitElement {
     `;
   }
 
+  /** A bus reader takes nothing from it. */
+  private get isEmpty(): boolean {
+    return this.card.balance <= 0;
+  }
+
   private renderBalance() {
-    return html`${this.isCurrent ? '余额' : '上次余额'}<b><small>￥</small>${yuanText(this.card.balance)}</b>`;
+    return html`${this.isCurrent ? '余额' : '上次余额'}<b><small>￥</small>${yuanText(this.card.balance)}</b>
+      ${this.isEmpty ? '余额不足，请先充值' : ''}`;
   }
 
   private renderCode() {
@@ -149,10 +155,10 @@ export class SmartCardModule extends LitElement {
     const { card, actions } = this;
     const isStaff = card.kind === 'zdk_staffcard';
     if (isStaff && !card.hasServices) return '';
-    const button = (icon: typeof cartIcon, text: string, act: () => void) =>
-      html`<x-tap-button kind="outline" .act=${act}><icon-font .icon=${icon}></icon-font>${text}</x-tap-button>`;
+    const button = (icon: typeof cartIcon, text: string, act: () => void, isNext = false) =>
+      html`<x-tap-button kind=${isNext ? 'main' : 'outline'} .act=${act}><icon-font .icon=${icon}></icon-font>${text}</x-tap-button>`;
     return html`<div class="buttons">
-      ${button(walletIcon, '充值', () => actions.openRecharge(card))}
+      ${button(walletIcon, '充值', () => actions.openRecharge(card), this.isEmpty)}
       ${isStaff ? [button(mealIcon, '订餐', actions.openBookMeal), button(cartIcon, '商城', actions.openStaffMall)] : ''}
     </div>`;
   }

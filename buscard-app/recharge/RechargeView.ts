@@ -115,7 +115,7 @@ export class RechargeView extends LitElement {
 
   private renderCoupons() {
     const { coupons, coupon } = this;
-    if (coupons === 'asked') return html`<list-row label="选择优惠券"></list-row>`;
+    if (coupons === 'asked' || !this.amount) return html`<list-row label="选择优惠券"></list-row>`;
     if (coupons === 'unknown') {
       return html`<list-row label="选择优惠券" value="加载失败">
         <x-tap-button slot="end" small kind="outline" @click=${() => this.actions.loadCoupons()}>

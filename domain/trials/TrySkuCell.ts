@@ -75,7 +75,7 @@ export class TrySkuCell extends LitElement {
       ${percent >= SOON && !this.row ? html`<span class="mark">即将揭晓</span>` : nothing}
       <span class="texts">
         <span class="name">${title}</span>
-        <span class="value">价 值：¥${value}</span>
+        <span class="value">价 值：￥${value}</span>
         <slot>${this.renderProgress(percent)}</slot>
       </span>
     </button>`;

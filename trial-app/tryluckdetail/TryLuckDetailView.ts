@@ -95,7 +95,7 @@ export class TryLuckDetailView extends LitElement {
     const outside = isAnnounced ? '您未参与本期试手气' : '您还未参与本期试手气';
     return html`<section class="card inside">
       <h1><span class="tag ${isAnnounced ? 'announced' : ''}">${isAnnounced ? '已揭晓' : '进行中'}</span> ${name}</h1>
-      ${listPrice ? html`<p class="third">价 值：¥${listPrice}</p>` : nothing}
+      ${listPrice ? html`<p class="third">价 值：￥${listPrice}</p>` : nothing}
       <p class="third">${description}</p>
       ${isRunning ? this.renderProgress() : nothing}
       <p class="third pair">
