@@ -33,7 +33,7 @@ test('what was ridden and recharged stands in the bill, each with its detail', a
 
   await phone.open(CARDS);
   await phone.screen.getByRole('button', { name: '消费记录' }).tap();
-  await expect(trades(phone).nth(0)).toContainText(/公交云卡充值\s*\+50\s*今天/);
+  await expect(trades(phone).nth(0)).toContainText(/公交云卡充值\s*\+50\.00\s*今天/);
   await expect(trades(phone).nth(1)).toContainText(`-${paid}`);
   await trades(phone).nth(0).tap();
   await expect(phone.top.getByText('微信支付')).toBeVisible();
