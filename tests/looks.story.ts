@@ -1,15 +1,20 @@
 import type { Locator } from '@playwright/test';
 import axe from 'axe-core';
-import { OrderType } from '../contract/orders';
+import { OrderState, OrderType } from '../contract/orders';
+import { RefundState } from '../contract/refunds';
+import { FAVOURITE_LINES_KEY } from '../domain/bus/storeKeys';
 import { pages } from '../pages';
 import type { CityServer } from '../simulator/city/CityServer';
+import { holders } from '../simulator/city/cards/holders';
 import { wang } from '../simulator/city/Residents';
 import { trialCalendar } from '../simulator/city/trials/trialCalendar';
 import { exampleAddress } from '../tools/exampleAddress';
 import { layoutFaults } from './layoutFaults';
+import { logIn } from './logIn';
 import { settledGoods } from './settledGoods';
 import { settledTries } from './settledTries';
 import { expect, type StoryPhone, test } from './story';
+import { watchPages } from './watchPages';
 
 // The smallest phone that people still have.
 test.use({ viewport: { width: 320, height: 568 } });
@@ -43,7 +48,19 @@ const store = {
   history_versions: '1.0',
   openedNotice: JSON.stringify({ title: '12路临时绕行', time: '2024-06-05 08:00:00', content: '道路施工' }),
   Notice_detail: JSON.stringify({ NOTICE_TIME: '2024-06-05 08:00:00', NOTICE_CONTENT: '<p>道路施工</p>' }),
-  paidride: '2026010100001',
+  [FAVOURITE_LINES_KEY]: JSON.stringify([
+    {
+      SUBROUTE_ID: 1012,
+      SUBROUTE_NAME: '12路（经停东部新城综合交通换乘枢纽）',
+      BUS_START_STATION: '铁路新村（泓岭市东部新城综合交通换乘枢纽北侧）',
+      BUS_END_STATION: '中心医院（新院区门诊综合大楼及公共服务中心北侧）',
+      START_TIME: '05:30',
+      END_TIME: '22:30',
+      PRICE: '2.00',
+      TYPE: 1,
+      GOTO_URL: 'Line.html?BUS_DIRECTION=1&NAME=12&ID=1012',
+    },
+  ]),
   bookmealchoice: JSON.stringify({
     MEAL_ID: 'M1',
     MEAL_NAME: '工作午餐（泓岭市东部新城综合交通换乘枢纽及公共服务中心北侧）',
@@ -68,16 +85,31 @@ function lastRide({ residents }: CityServer) {
     iyyrlboejkh1t0: number,
     consumetradetype: '13',
     consumetradeno: JSON.stringify({ OUT_TRADE_NO: orderNo }),
+    paidride: orderNo,
   };
 }
 
-const lastOrder = ({ residents }: CityServer) => ({
-  orderiddkljfja08: residents.withPhone(wang.phone)!.orders.at(-1)!.id,
-});
-/** An order to comment on. */
-function receivedOrder({ residents }: CityServer) {
-  const { id } = residents.withPhone(wang.phone)!.orders.find(({ receivedAt }) => receivedAt)!;
-  return { comentarydsalfjwi: id };
+/** What the user has ordered, and where it is. */
+function ordered({ residents }: CityServer) {
+  const { orders, pickUps, ticketOrders } = residents.withPhone(wang.phone)!;
+  const sent = orders.find(({ state }) => state === OrderState.sent)!;
+  const refunds = orders.flatMap(({ goods }) => goods).flatMap((each) => each.refunds ?? []);
+  const { id, form, most } = refunds.find(({ state }) => state === RefundState.toBeReturned)!;
+  return {
+    orderiddkljfja08: orders.at(-1)!.id,
+    // An order to comment on.
+    comentarydsalfjwi: orders.find(({ receivedAt }) => receivedAt)!.id,
+    logisticsorderid: sent.id,
+    reljfknsoqlrefundid: id,
+    fdjlasjmdatarefund11: JSON.stringify({
+      ...form,
+      ORDER_ID: sent.id,
+      SKU_ID: sent.goods[0]!.skuId,
+      REFUNDABLE_FEE: most / 100,
+    }),
+    askfjashgnmhuieng: pickUps[0]!.orderNo,
+    TICKET: JSON.stringify({ ORDER_NO: ticketOrders.at(-1)!.orderNo }),
+  };
 }
 
 const shownTrial = (city: CityServer) => ({ '34370fehnlfnl34000fh': trialCalendar(city).on(0)[0]!.id });
@@ -111,8 +143,7 @@ const leftOf = (city: CityServer) => ({
   ...lastRide(city),
   ...settledGoods(city, ['绿茶', '砂锅']),
   ...settledTries(1),
-  ...lastOrder(city),
-  ...receivedOrder(city),
+  ...ordered(city),
   ...drawnOrder(city),
 });
 
@@ -121,15 +152,6 @@ const PALE_TEXTS = /正在加载|已显示全部|这里空空如也|失效/;
 
 /** Only the simulated phone has its pages in frames. In a web view a page without buttons scrolls, too. */
 const SCROLLING_PAGE = /^scrollable-region-focusable: <html/;
-
-/** Waits until nothing new has come for a moment. */
-const settle = ({ top }: StoryPhone) =>
-  top.locator('body').evaluate(async () => {
-    const loaded = () => performance.getEntriesByType('resource').length;
-    for (let before = -1; before !== loaded(); await new Promise((done) => setTimeout(done, 150))) {
-      before = loaded();
-    }
-  });
 
 /** What somebody with weak eyes, or with none, would miss on the page in front. */
 async function accessFaults({ top }: StoryPhone): Promise<string[]> {
@@ -152,15 +174,24 @@ const apps = new Set(pages.map(({ address }) => address.split('/')[0]!));
 for (const app of apps) {
   test(`the pages of ${app} can be read and tapped on the smallest phone`, async ({ phone, city }) => {
     test.slow();
+    const pageDone = watchPages(phone);
     await phone.open('', {
       loggedIn: true,
       store: { ...store, ...leftOf(city), ...(app === 'trial-app' && settledTrial) },
       scene: { longNames: true },
     });
-    await settle(phone);
+    const [resident, driver] = [wang, holders.driver].map((user) => logIn(city, user));
     for (const page of pages.filter(({ address }) => address.startsWith(`${app}/`))) {
-      await phone.browserPage.evaluate((address) => window.phone!.start(address), exampleAddress(page));
-      await settle(phone);
+      // Only the staff books meals.
+      const user = page.address.includes('/bookmeal') ? driver : resident;
+      await phone.browserPage.evaluate(
+        ([address, login]) => {
+          Object.assign(localStorage, login);
+          return window.phone!.start(address);
+        },
+        [exampleAddress(page), user] as const,
+      );
+      await pageDone();
       const faults = [
         ...(await phone.top.locator('body').evaluate(layoutFaults)),
         ...(await accessFaults(phone)),

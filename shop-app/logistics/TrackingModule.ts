@@ -36,6 +36,9 @@ export class TrackingModule extends LitElement {
       -webkit-user-select: text;
     }
     a {
+      display: inline-block;
+      margin: calc(-16 * var(--px)) 0;
+      padding: calc(16 * var(--px)) 0;
       color: var(--dark-blue);
       text-decoration: none;
     }
