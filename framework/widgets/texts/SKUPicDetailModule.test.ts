@@ -38,7 +38,7 @@ test('font sizes meant for the design grow with the phone', async () => {
   const sizes = [8, 9, 12, 32, 33].map((size) => `<i style="font-size:${size}px;">${size}</i>`).join('');
   vi.spyOn(window, 'fetch').mockResolvedValue(new Response(sizes));
   const { detail } = open('https://shop.example/7.html');
-  await expect.poll(() => detail()).toContain('33');
+  await expect.poll(() => detail()).toContain('>33<');
   expect([...detail().matchAll(/font-size:(.*?);/g)].map(([, size]) => size)).toEqual([
     '8px',
     '0.120000rem',
