@@ -37,7 +37,7 @@ test('what was ridden and recharged stands in the bill, each with its detail', a
   await expect(trades(phone).nth(1)).toContainText(`-${paid}`);
   await trades(phone).nth(0).tap();
   await expect(phone.top.getByText('微信支付')).toBeVisible();
-  await expect(phone.top.locator('.amount')).toHaveText('+50.00');
+  await expect(phone.top.locator('.amount')).toHaveText('+50');
   await phone.top.getByRole('button', { name: '对此单有疑问' }).tap();
   await expect.poll(() => phone.lastAddress()).toMatch(/^tel:./);
 });

@@ -14,7 +14,7 @@ test('a trial that was paid in beans leads back to the trials, a comment on it p
   city.answer(orderDetail, { ...trial, ORDER_STATE: 1 } as never);
   await phone.open(`${PAGE}commonsuccess`, { loggedIn: true, store });
   await expect(phone.top.locator('.amount')).toHaveText('300试豆');
-  await expect(phone.top.getByText('59.00元')).toBeVisible();
+  await expect(phone.top.getByText('59元')).toBeVisible();
   await phone.top.getByRole('button', { name: '返回首页' }).tap();
   await expect.poll(() => phone.lastAddress()).toBe('kqapp://home?select=2');
 

@@ -1,7 +1,7 @@
 import type { IconNode } from 'lucide';
 import type { TradeDetail } from '../../contract/trades';
 import { movedYuanText, tradeKindOf } from '../../domain/cards/tradeKinds';
-import { yuanText } from '../../framework/runtime/money';
+import { shortYuanText } from '../../framework/runtime/money';
 import { serverTimeText } from '../../framework/runtime/serverTime';
 import { fen, type Sent, text, whole } from '../../framework/server/sent';
 import { type Fact, tradeLayouts } from './tradeLayouts';
@@ -43,7 +43,9 @@ export function readConsumeRecordDetail(type: number, trade: Sent<TradeDetail>):
     icon: kind.icon,
     title: title ? title(trade, kind.title) : kind.title,
     state: said,
-    amount: said && (failure ? yuanText(fen(trade.PAY_FEE)) : movedYuanText(kind, trade.PAY_FEE)),
+    amount:
+      said &&
+      (failure ? shortYuanText(fen(trade.PAY_FEE)) : movedYuanText(kind, trade.PAY_FEE, shortYuanText)),
     hasFailed: Boolean(failure),
     facts: all.filter(([label, value]) => label && value),
   };

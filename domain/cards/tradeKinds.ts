@@ -58,6 +58,9 @@ export const tradeKindOf = (type: number): TradeKind =>
     ...recharged,
   };
 
-/** "-2" for two yuan that left the card. */
-export const movedYuanText = ({ arrives }: TradeKind, amount: unknown): string =>
-  signedYuanText(fen(amount) * (arrives ? 1 : -1));
+/** "-2.00" for two yuan that left the card, or as the given writer has it. */
+export const movedYuanText = (
+  { arrives }: TradeKind,
+  amount: unknown,
+  write?: (fen: number) => string,
+): string => signedYuanText(fen(amount) * (arrives ? 1 : -1), write);

@@ -1,6 +1,6 @@
-import { priceText } from '../../framework/runtime/money';
+import { shortYuanText } from '../../framework/runtime/money';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 
 /** A staff card pays as soon as the city hears of it: nothing asks after this. */
 export const askForStaffCard = (fee: number): Promise<boolean> =>
-  showDialog({ message: `员工卡支付：${priceText(fee)}` });
+  showDialog({ message: `员工卡支付：￥${shortYuanText(fee)}` });

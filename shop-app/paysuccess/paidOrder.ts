@@ -16,11 +16,11 @@ import type { ResultPageOptions } from '../../domain/results/startResultPage';
 import { openTryLuckResult } from '../../domain/trials/openTrialPages';
 import { openTicketDetail } from '../../domain/wallet/openWalletPages';
 import { textGlobal } from '../../framework/runtime/globals';
-import { beansText, yuanText } from '../../framework/runtime/money';
+import { beansText } from '../../framework/runtime/money';
 import { goHome } from '../../framework/runtime/routers';
 import { serverTimeText } from '../../framework/runtime/serverTime';
 import { post } from '../../framework/server/post';
-import { fen, number, type Sent, text, whole } from '../../framework/server/sent';
+import { number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** What differs between the orders of the shop once they are paid. */
 interface PaidKind {
@@ -42,8 +42,8 @@ function amounts({ PAY_MODE, PAY_FEE, POINTS, LIST_PRICE }: Sent<Order>): Partia
   const isInBeans = whole(PAY_MODE) === PayMode.beans;
   const saves = isInBeans || number(LIST_PRICE) > number(PAY_FEE);
   return {
-    amount: isInBeans ? beansText(number(POINTS)) : `${yuanText(fen(PAY_FEE))}元`,
-    listPrice: saves ? `${yuanText(fen(LIST_PRICE))}元` : '',
+    amount: isInBeans ? beansText(number(POINTS)) : `${text(PAY_FEE)}元`,
+    listPrice: saves ? `${text(LIST_PRICE)}元` : '',
   };
 }
 
