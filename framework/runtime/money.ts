@@ -10,7 +10,7 @@ export const shortYuanText = (fen: number): string => String(fen / 100);
 /** "￥9.90" */
 export const priceText = (fen: number): string => `￥${yuanText(fen)}`;
 
-/** "+9.9" for money that arrives, "-9.9" for money that leaves. */
+/** "+9.90" for money that arrives, "-9.90" for money that leaves. */
 export const signedYuanText = (fen: number, write = yuanText): string => `${fen > 0 ? '+' : ''}${write(fen)}`;
 
 /** "12试豆": beans are counted whole. */

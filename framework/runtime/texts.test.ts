@@ -11,7 +11,7 @@ test('money', () => {
   expect([9.9, 8.8, 0.07, 1.15, 30].map(fenOf)).toEqual([990, 880, 7, 115, 3000]);
   expect([990, 5, 0, 100000].map(priceText)).toEqual(['￥9.90', '￥0.05', '￥0.00', '￥1000.00']);
   expect([1250, 3000, 1].map(shortYuanText)).toEqual(['12.5', '30', '0.01']);
-  expect([990, -990, 0].map(signedYuanText)).toEqual(['+9.90', '-9.90', '0.00']);
+  expect([990, -990, 0].map((fen) => signedYuanText(fen))).toEqual(['+9.90', '-9.90', '0.00']);
   expect(beansText(12.8)).toBe('12试豆');
 });
 
