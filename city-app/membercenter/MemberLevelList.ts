@@ -14,7 +14,10 @@ export class MemberLevelList extends ToggleList {
         scrollbar-width: none;
       }
       div {
+        box-sizing: border-box;
         display: flex;
+        width: max-content;
+        min-width: 100%;
       }
     `,
   ];

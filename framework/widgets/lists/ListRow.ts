@@ -29,6 +29,9 @@ export class ListRow extends LitElement {
       :host([covered]:active) {
         background: var(--page);
       }
+      ::slotted(x-tap-button[kind='outline']) {
+        margin-right: calc(30 * var(--px));
+      }
       :host([covered]) ::slotted([slot='end']) {
         position: absolute;
         inset: 0;
