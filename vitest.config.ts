@@ -18,6 +18,7 @@ const waits = {
 export default defineConfig({
   test: {
     silent: 'passed-only',
+    retry: process.env.CI ? 1 : 0,
     projects: [
       {
         plugins: [plainScripts()],

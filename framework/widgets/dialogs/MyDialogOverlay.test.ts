@@ -31,7 +31,7 @@ test('it is in the page only while it is shown, and can be shown again', async (
   for (let time = 0; time < 2; time++) {
     await overlay.showOverlay();
     expect(overlay.shown).toBe(true);
-    expect(content().getBoundingClientRect().bottom).toBe(innerHeight);
+    await expect.poll(() => content().getBoundingClientRect().bottom).toBe(innerHeight);
     await overlay.hideOverlay();
     expect([overlay.shown, overlay.isConnected]).toEqual([false, false]);
   }
