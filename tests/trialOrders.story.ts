@@ -34,8 +34,8 @@ test('who joins in the first minute pays 30 beans, once, and finds the trial in 
   await button(phone, '立刻试').dblclick();
   await expect(phone.top.locator('.pay')).toHaveText('实付：30试豆');
   await expect(phone.top.getByRole('radio')).toHaveCount(1);
-  const events = await phone.asked('doRecordEvent');
-  expect(events.filter(([id]) => id === 'try_daily_settlement')).toHaveLength(1);
+  const isSettlement = ([id]: unknown[]) => id === 'try_daily_settlement';
+  await expect.poll(async () => (await phone.asked('doRecordEvent')).filter(isSettlement)).toHaveLength(1);
   await choose(phone, '试豆支付');
   const answer = city.hold(orderTrial);
   await button(phone, '确认支付').dblclick();

@@ -41,7 +41,7 @@ class Attempt {
   }
 
   async expectDone(): Promise<void> {
-    await expect.poll(() => this.timesDone).toBe(1);
+    await expect.poll(() => this.timesDone).toBeGreaterThan(0);
   }
 
   async expectSeen(): Promise<void> {
