@@ -1,9 +1,10 @@
 import type { Order } from '../../contract/orders';
 import { orderTickets, ticketGoods } from '../../contract/tickets';
+import { skusOf } from '../../domain/orders/skusOf';
 import type { Ordered } from '../../domain/pay/orderAndPay';
 import { postOrder } from '../../domain/pay/postOrder';
 import { post } from '../../framework/server/post';
-import { list, number, type Sent, text } from '../../framework/server/sent';
+import { number, type Sent, text } from '../../framework/server/sent';
 import type { TicketPurchase } from './BuyTicket';
 import { readTicketKind, type TicketKind } from './TicketKind';
 
@@ -25,7 +26,7 @@ export const ticketShop: TicketShop = {
   },
   order({ kind, quantity, payment }) {
     const isMeant = ({ STORE_ORDER }: Sent<Order>) => {
-      const [sku] = list(STORE_ORDER).flatMap(({ SKU_LIST }) => list(SKU_LIST));
+      const [sku] = skusOf(STORE_ORDER);
       return text(sku?.SKU_ID) === kind.id && number(sku?.SKU_NUM) === quantity;
     };
     return postOrder(orderTickets, { SKU_ID: kind.id, QUANTITY: quantity, PAYMENT: payment }, { isMeant });

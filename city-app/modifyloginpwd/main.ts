@@ -7,9 +7,9 @@ startLoginPwdPage({
   hasPassword: true,
   parameters: (current, next) => ({ OLD_PASSWD: current, NEW_PASSWD: next }),
   /** Only the password in force can be changed into itself. */
-  async isInForce(next) {
+  async findOut(next) {
     const reply = await ask(changePassword, { OLD_PASSWD: next, NEW_PASSWD: next }, { quiet: true });
-    return reply?.ok;
+    return reply?.ok && {};
   },
   successText: '密码修改成功',
 });

@@ -16,8 +16,8 @@ interface PasswordPage<Parameters> {
   hasPassword?: boolean;
   /** Made of the digests of both passwords. */
   parameters(current: string, next: string): Parameters;
-  /** Whether the digest of a password is in force, for when nobody has said so. */
-  isInForce?(next: string): Promise<boolean | undefined>;
+  /** As a call's findOut, by the digest of the new password. */
+  findOut?(next: string): Promise<object | false | undefined>;
   successText: string;
 }
 
@@ -26,7 +26,7 @@ export function startLoginPwdPage<Parameters>({
   call,
   hasPassword,
   parameters,
-  isInForce,
+  findOut,
   successText,
 }: PasswordPage<Parameters>): void {
   const page = startFormPage<'current' | 'next'>({
@@ -54,12 +54,7 @@ export function startLoginPwdPage<Parameters>({
     async send({ current = '', next }) {
       const digest = md5Hex(next.trim());
       const isTaken = await post(call, parameters(md5Hex(current.trim()), digest), {
-        ...(isInForce && {
-          async findOut() {
-            const isDone = await isInForce(digest);
-            return isDone ? {} : (isDone as false | undefined);
-          },
-        }),
+        findOut: findOut && (() => findOut(digest)),
         whenUnclear: () => toast('暂时无法确认，新密码可能已经生效'),
       });
       if (!isTaken) return;

@@ -19,7 +19,7 @@ export class TryPointDialog extends BasePopupWindow {
         padding: calc(30 * var(--px)) calc(30 * var(--px)) 0;
       }
       .value {
-        justify-content: start;
+        justify-content: flex-start;
       }
       b {
         font-size: calc(48 * var(--px));

@@ -1,5 +1,6 @@
 import type { Operation, Order } from '../../contract/orders';
-import { list, type Sent, text, texts } from '../../framework/server/sent';
+import { type Sent, text, wholes } from '../../framework/server/sent';
+import { skusOf } from './skusOf';
 
 /** Whether the city still offers to do something with an order or its goods, of which only some may be meant. */
 export function isOffered(
@@ -7,7 +8,6 @@ export function isOffered(
   { OP, STORE_ORDER }: Sent<Order>,
   isMeant: (skuId: string) => boolean = () => true,
 ): boolean {
-  const goods = list(STORE_ORDER).flatMap(({ SKU_LIST }) => list(SKU_LIST));
-  const meant = goods.filter(({ SKU_ID }) => isMeant(text(SKU_ID)));
-  return [OP, ...meant.map((one) => one.OP)].some((codes) => texts(codes).includes(String(operation)));
+  const meant = skusOf(STORE_ORDER).filter(({ SKU_ID }) => isMeant(text(SKU_ID)));
+  return [OP, ...meant.map((one) => one.OP)].some((codes) => wholes(codes).includes(operation));
 }

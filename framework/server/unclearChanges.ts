@@ -9,8 +9,8 @@ const NOT_LET_IN = [401, 403];
 /** The request failed the check. Browsers send one again when its connection dies: the second one is a copy. */
 const COPY = '400001';
 
-/** Answers that leave open what the server did: a copy's, those of a fault inside it, and a yes that is none. */
-const UNCLEAR = [COPY, '400003', '400011', '000000'];
+/** Answers that leave open what the server did: those of a fault inside it, and a yes that is none. */
+const UNCLEAR = ['400003', '400011', '000000'];
 
 export const isCopy = (failure: CallFailure): boolean =>
   failure instanceof KQException && failure.code === COPY;

@@ -12,6 +12,7 @@ import type { CheckoutChoice, CheckoutKind, CheckoutOrder } from '../../domain/c
 import { isOrderOf } from '../../domain/checkout/isOrderOf';
 import { cleansCart, settlementReply } from '../../domain/checkout/openPreOrder';
 import { couponRowText } from '../../domain/coupons/couponRowText';
+import { skusOf } from '../../domain/orders/skusOf';
 import { askForStaffCard } from '../../domain/pay/askForStaffCard';
 import { explainPayRefusal } from '../../domain/pay/explainPayRefusal';
 import { postOrder } from '../../domain/pay/postOrder';
@@ -21,7 +22,7 @@ import { RecordEvent } from '../../framework/runtime/events';
 import { isRecord } from '../../framework/runtime/isRecord';
 import { readLocalObject } from '../../framework/runtime/localStore';
 import { post } from '../../framework/server/post';
-import { fen, list, number, type Sent } from '../../framework/server/sent';
+import { fen, number, type Sent } from '../../framework/server/sent';
 import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
 
 type Order = CheckoutOrder<GoodsCheckout>;
@@ -48,8 +49,7 @@ const formOf = ({ shown, payment, memos }: Order) => ({
 
 /** What goods a list of stores has, and how many of each. */
 const piecesOf = (stores: Sent<OrderedStore[]> | undefined): string =>
-  list(stores)
-    .flatMap(({ SKU_LIST }) => list(SKU_LIST))
+  skusOf(stores)
     .map(({ SKU_ID, SKU_NUM }) => `${SKU_ID} ${number(SKU_NUM)}`)
     .sort()
     .join();

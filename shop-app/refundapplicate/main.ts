@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { orderDetail } from '../../contract/orders';
+import { Operation, orderDetail } from '../../contract/orders';
 import {
   applyForRefund,
   modifyRefund,
@@ -7,6 +7,7 @@ import {
   refundDetail,
   refundReasons,
 } from '../../contract/refunds';
+import { skusOf } from '../../domain/orders/skusOf';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { type RefundFormStart, refundFormStart } from '../../domain/refunds/openRefundPages';
 import { refundTypes } from '../../domain/refunds/refundTypes';
@@ -21,7 +22,7 @@ import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { withValues } from '../../framework/runtime/withValues';
 import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
-import { fen, filledText, list, text, texts, whole } from '../../framework/server/sent';
+import { fen, filledText, text, texts, whole, wholes } from '../../framework/server/sent';
 import { pickPhotos } from '../../framework/server/uploadPhotos';
 import { ChooseModule } from '../../framework/widgets/forms/ChooseModule';
 import { KQListBox } from '../../framework/widgets/forms/KQListBox';
@@ -30,21 +31,17 @@ import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { NoData } from '../../framework/widgets/lists/NoData';
 import { refundAmountFault } from './refundAmount';
 
-const ASK_FOR_MONEY = ['6', '7'];
+const ASK_FOR_MONEY: readonly number[] = [Operation.refund, Operation.return];
 
 const namedReason = (reason: string) => ({ id: reason, name: reason });
 
 /** Finds the refund of goods for which no other can be asked by now. */
 const findRefund = (ORDER_ID: string, skuId: string) =>
   findIn(orderDetail, { ORDER_ID }, ({ STORE_ORDER }) =>
-    list(STORE_ORDER)
-      .flatMap(({ SKU_LIST }) => list(SKU_LIST))
-      .find(
-        ({ SKU_ID, REFUND_ID, OP }) =>
-          text(SKU_ID) === skuId &&
-          text(REFUND_ID) &&
-          !texts(OP).some((code) => ASK_FOR_MONEY.includes(code)),
-      ),
+    skusOf(STORE_ORDER).find(
+      ({ SKU_ID, REFUND_ID, OP }) =>
+        text(SKU_ID) === skuId && text(REFUND_ID) && !wholes(OP).some((code) => ASK_FOR_MONEY.includes(code)),
+    ),
   );
 
 const textOf = ({ REFUND_TYPE, REASON, REFUND_FEE, MEMO, PICS }: RefundFormStart) =>

@@ -1,4 +1,5 @@
 import { html } from 'lit';
+import { Operation } from '../../contract/orders';
 import { carriers, refundProcess, returnGoods } from '../../contract/refunds';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { shownRefund } from '../../domain/results/openShopResults';
@@ -6,7 +7,7 @@ import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { withValues } from '../../framework/runtime/withValues';
 import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
-import { list, text, texts } from '../../framework/server/sent';
+import { list, text, wholes } from '../../framework/server/sent';
 import { pickPhotos } from '../../framework/server/uploadPhotos';
 import { KQListBox } from '../../framework/widgets/forms/KQListBox';
 import { PhotoPicker } from '../../framework/widgets/forms/PhotoPicker';
@@ -14,7 +15,6 @@ import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 
 // Another page may leave another refund before this one is sent off.
 const REFUND_ID = shownRefund.read() ?? '';
-const SEND_BACK = '9';
 
 const carrier = withValues(new KQListBox(), {
   label: '物流公司',
@@ -56,7 +56,8 @@ startFormPage<'number'>({
       { REFUND_ID, ...parcel },
       // The city waits for the goods as long as it offers to take them back.
       {
-        findOut: () => findIn(refundProcess, { REFUND_ID }, ({ OP }) => !texts(OP).includes(SEND_BACK) && {}),
+        findOut: () =>
+          findIn(refundProcess, { REFUND_ID }, ({ OP }) => !wholes(OP).includes(Operation.sendBack) && {}),
       },
     );
     if (isTaken) await toastAndGoBack('退货成功', undefined, 'backtorefresh=1');

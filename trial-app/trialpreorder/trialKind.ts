@@ -4,13 +4,14 @@ import { orderTrial, trialSettlement } from '../../contract/trials';
 import type { CheckoutKind } from '../../domain/checkout/CheckoutKind';
 import { isOrderOf } from '../../domain/checkout/isOrderOf';
 import { settlementReply } from '../../domain/checkout/openPreOrder';
+import { skusOf } from '../../domain/orders/skusOf';
 import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { readLocalObject } from '../../framework/runtime/localStore';
 import { post } from '../../framework/server/post';
-import { list, text } from '../../framework/server/sent';
+import { text } from '../../framework/server/sent';
 import { readTrialCheckout, type TrialCheckout } from './TrialCheckout';
 
 export const recordTrial = (eventId: string, { stores: [store] }: TrialCheckout): void =>
@@ -45,9 +46,7 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
   },
 
   isOrder: (order, { trialId }) =>
-    list(order.STORE_ORDER)
-      .flatMap(({ SKU_LIST }) => list(SKU_LIST))
-      .some(({ DAY_SKU_ID }) => text(DAY_SKU_ID) === trialId),
+    skusOf(order.STORE_ORDER).some(({ DAY_SKU_ID }) => text(DAY_SKU_ID) === trialId),
 
   showResult(outcome, id, shown) {
     const order = { id, kind: OrderType.trial, goodsType: GoodsType.toAddress };
