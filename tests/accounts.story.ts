@@ -10,7 +10,7 @@ import {
   thirdLogin,
 } from '../contract/account';
 import { undoneTasks } from '../domain/points/undoneTasks';
-import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
+import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { chen, passwordDigest, wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';

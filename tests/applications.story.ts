@@ -5,7 +5,7 @@ import {
   payApplication,
   reportLoss,
 } from '../contract/applications';
-import { SESSION_KEY } from '../framework/runtime/session';
+import { SESSION_KEY } from '../framework/runtime/store/session';
 import { holders } from '../simulator/city/cards/holders';
 import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';

@@ -1,6 +1,6 @@
 import { applicationList, lossList } from '../contract/applications';
 import { tradeDetail, tradeList } from '../contract/trades';
-import { SESSION_KEY } from '../framework/runtime/session';
+import { SESSION_KEY } from '../framework/runtime/store/session';
 import { holders } from '../simulator/city/cards/holders';
 import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';

@@ -2,7 +2,7 @@ import { adList } from '../contract/ads';
 import { cityNewsList } from '../contract/cityNews';
 import { messageList, readMessage } from '../contract/messages';
 import { undoneTasks } from '../domain/points/undoneTasks';
-import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
+import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 

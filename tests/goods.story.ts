@@ -1,7 +1,7 @@
 import { cartQuantity } from '../contract/cart';
 import { settlement } from '../contract/checkout';
 import { goodsDetail } from '../contract/goods';
-import { SESSION_KEY } from '../framework/runtime/session';
+import { SESSION_KEY } from '../framework/runtime/store/session';
 import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 

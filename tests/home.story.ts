@@ -1,7 +1,7 @@
 import { nearbyStations } from '../contract/bus';
 import { cityNewsList } from '../contract/cityNews';
 import { messageList, readMessage } from '../contract/messages';
-import { SESSION_KEY } from '../framework/runtime/session';
+import { SESSION_KEY } from '../framework/runtime/store/session';
 import { gate } from '../simulator/gate';
 import { positions } from '../simulator/phone/positions';
 import { expect, type StoryPhone, test } from './story';

@@ -1,4 +1,4 @@
-import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
+import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { levelOf } from '../simulator/city/members/levels';
 import { userRecord } from '../simulator/city/Residents';

@@ -1,5 +1,5 @@
 import { bookMeals, cancelMeal, dayBookings, mealMonth } from '../contract/meals';
-import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
+import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { holders } from '../simulator/city/cards/holders';
 import { expect, type StoryPhone, test } from './story';
 

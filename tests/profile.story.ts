@@ -1,6 +1,6 @@
 import { changeIcon, updateUser } from '../contract/account';
 import { pointTaskDone } from '../contract/points';
-import { SESSION_KEY } from '../framework/runtime/session';
+import { SESSION_KEY } from '../framework/runtime/store/session';
 import { chen, wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 

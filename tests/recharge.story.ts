@@ -1,6 +1,6 @@
 import { canRecharge, orderRecharge, skuCoupons } from '../contract/recharge';
 import { RechargePlace } from '../domain/places/cardPlaces';
-import { SESSION_KEY } from '../framework/runtime/session';
+import { SESSION_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { holders } from '../simulator/city/cards/holders';
 import type { Scene } from '../simulator/phone/Scene';

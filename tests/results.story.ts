@@ -1,6 +1,6 @@
 import { rechargeDetail } from '../contract/recharge';
 import { giftList, receiveGift, ridePayment } from '../contract/rides';
-import { SESSION_KEY } from '../framework/runtime/session';
+import { SESSION_KEY } from '../framework/runtime/store/session';
 import { normalizeApiPath } from '../framework/server/normalizeApiPath';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';

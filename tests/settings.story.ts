@@ -2,7 +2,7 @@ import { logOut, passwordLogin } from '../contract/account';
 import { cityNewsList } from '../contract/cityNews';
 import { addFeedback, feedbackTypes } from '../contract/feedback';
 import { FAVOURITE_LINES_KEY, SAVED_ADDRESSES_KEY } from '../domain/bus/storeKeys';
-import { SESSION_KEY, USER_KEY } from '../framework/runtime/session';
+import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { chen, wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 

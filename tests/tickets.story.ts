@@ -1,6 +1,6 @@
 import { orderDetail } from '../contract/orders';
 import { orderTickets, recordTickets, ticketState } from '../contract/tickets';
-import { SESSION_KEY } from '../framework/runtime/session';
+import { SESSION_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
 import { TicketOrder } from '../simulator/city/tickets/TicketOrder';

@@ -1,5 +1,5 @@
 import { couponDetail, couponList, type HeldCoupon, voucherCodes, voucherList } from '../contract/wallet';
-import { SESSION_KEY } from '../framework/runtime/session';
+import { SESSION_KEY } from '../framework/runtime/store/session';
 import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 

@@ -1,7 +1,7 @@
 import type { LineBody, LiveBody } from '../../contract/bus';
 import type { BusLine, BusStation } from '../../domain/bus/lines/BusLine';
 import { cityIsAmong } from '../../framework/runtime/globals';
-import { yuanText } from '../../framework/runtime/money';
+import { yuanText } from '../../framework/runtime/texts/money';
 import { list, number, type Sent, text } from '../../framework/server/sent';
 
 /** A line in one direction, as calls name it. */

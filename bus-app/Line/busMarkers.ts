@@ -1,4 +1,4 @@
-import { readServerTime } from '../../framework/runtime/serverTime';
+import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import type { LineStop, Vehicle } from './LineInfo';
 
 /** The buses at one place of the line. */

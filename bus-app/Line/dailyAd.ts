@@ -2,7 +2,7 @@ import { adList } from '../../contract/ads';
 import type { BusAd } from '../../domain/bus/ads/BusAd';
 import { isAdDue } from '../../domain/bus/ads/isAdDue';
 import { textGlobal } from '../../framework/runtime/globals';
-import { readLocal, writeLocal } from '../../framework/runtime/localStore';
+import { readLocal, writeLocal } from '../../framework/runtime/store/localStore';
 import { ask } from '../../framework/server/post';
 import { list, text } from '../../framework/server/sent';
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { appSession } from '../../framework/runtime/session';
+import { appSession } from '../../framework/runtime/store/session';
 import { TicketDeck } from './TicketDeck';
 
 beforeEach(() => vi.useFakeTimers());

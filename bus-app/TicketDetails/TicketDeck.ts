@@ -2,7 +2,7 @@ import { TicketState } from '../../contract/tickets';
 import { type BusTicket, readBusTicket, renewTicket } from '../../domain/tickets/BusTicket';
 import type { OpenedTickets } from '../../domain/tickets/openedTickets';
 import { Poller, type Question } from '../../framework/page/Poller';
-import { appSession, userBean } from '../../framework/runtime/session';
+import { appSession, userBean } from '../../framework/runtime/store/session';
 import { isLoginRefusal } from '../../framework/server/failures';
 import type { CallOptions } from '../../framework/server/post';
 import { list, number, text } from '../../framework/server/sent';

@@ -10,7 +10,7 @@ import { visit } from '../../framework/page/visit';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
-import { appSession } from '../../framework/runtime/session';
+import { appSession } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';

@@ -7,7 +7,7 @@ import { startResultPage } from '../../domain/results/startResultPage';
 import { isUnsure } from '../../domain/results/unsure';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
-import { goHome } from '../../framework/runtime/routers';
+import { goHome } from '../../framework/runtime/places/routers';
 import { type CallOptions, post } from '../../framework/server/post';
 
 const address = new URLSearchParams(location.search);

@@ -5,7 +5,7 @@ import { readPlan } from '../../domain/bus/routes/BusPlan';
 import { ROUTE_PLANS_KEY } from '../../domain/bus/storeKeys';
 import type { BizDriver } from '../../framework/page/startPage';
 import { textGlobal } from '../../framework/runtime/globals';
-import { readLocalList } from '../../framework/runtime/localStore';
+import { readLocalList } from '../../framework/runtime/store/localStore';
 import type { Sent } from '../../framework/server/sent';
 import type { RouteDetailsActions, RouteDetailsView } from './RouteDetailsView';
 

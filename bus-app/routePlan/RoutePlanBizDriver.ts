@@ -7,7 +7,7 @@ import type { Way } from '../../domain/bus/routes/Way';
 import { rememberWay } from '../../domain/bus/routes/wayHistory';
 import { ROUTE_PLANS_KEY, STATION_DESTINATION_KEYS } from '../../domain/bus/storeKeys';
 import type { BizDriver } from '../../framework/page/startPage';
-import { writeLocal } from '../../framework/runtime/localStore';
+import { writeLocal } from '../../framework/runtime/store/localStore';
 import { ask } from '../../framework/server/post';
 import { list } from '../../framework/server/sent';
 import type { ListPage } from '../../framework/widgets/lists/PagedRows';

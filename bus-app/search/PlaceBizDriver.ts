@@ -2,7 +2,7 @@ import { getPosition } from '../../domain/bus/host/getPosition';
 import { pageParameters } from '../../domain/bus/pageAddress';
 import { PlaceSearchBizDriver } from '../../domain/bus/search/PlaceSearchBizDriver';
 import { ROUTE_END_KEYS, ROUTE_START_KEYS } from '../../domain/bus/storeKeys';
-import { writeLocal } from '../../framework/runtime/localStore';
+import { writeLocal } from '../../framework/runtime/store/localStore';
 import { toast } from '../../framework/runtime/toast';
 import { placeNameAt } from './placeNameAt';
 

@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
-import { shortYuanText } from '../../framework/runtime/money';
 import type { Payment } from '../../framework/runtime/phone/payment';
+import { shortYuanText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/forms/NumUIEditor';
 import '../../framework/widgets/forms/ToggleItem';

@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import '../../domain/meals/BookCell';
-import { dayText } from '../../framework/runtime/dayText';
+import { dayText } from '../../framework/runtime/texts/dayText';
 import '../../framework/widgets/buttons/KQCheckBox';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/forms/MyCalendar';

@@ -1,6 +1,6 @@
 import type { MealRecord } from '../../contract/meals';
-import { dayText } from '../../framework/runtime/dayText';
-import { serverTimeText } from '../../framework/runtime/serverTime';
+import { dayText } from '../../framework/runtime/texts/dayText';
+import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { list, type Sent, text, whole } from '../../framework/server/sent';
 
 /** A booking in the user's list. */

@@ -1,6 +1,6 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { yuanText } from '../../framework/runtime/money';
+import { yuanText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/icons/IconFont';
 import { cartIcon, mealIcon, walletIcon } from '../../framework/widgets/icons/icons';

@@ -1,8 +1,8 @@
 import type { IconNode } from 'lucide';
 import type { TradeDetail } from '../../contract/trades';
 import { movedYuanText, tradeKindOf } from '../../domain/cards/tradeKinds';
-import { shortYuanText } from '../../framework/runtime/money';
-import { serverTimeText } from '../../framework/runtime/serverTime';
+import { shortYuanText } from '../../framework/runtime/texts/money';
+import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { fen, type Sent, text, whole } from '../../framework/server/sent';
 import { type Fact, tradeLayouts } from './tradeLayouts';
 

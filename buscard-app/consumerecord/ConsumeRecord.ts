@@ -1,6 +1,6 @@
 import type { Trade, TradeMonth } from '../../contract/trades';
 import { movedYuanText, type TradeKind, tradeKindOf } from '../../domain/cards/tradeKinds';
-import { readServerTime, relativeTimeText } from '../../framework/runtime/serverTime';
+import { readServerTime, relativeTimeText } from '../../framework/runtime/texts/serverTime';
 import { list, number, type Sent, text, whole, yuan } from '../../framework/server/sent';
 
 /** A row in the bill of a card. */

@@ -12,7 +12,7 @@ import { RechargeSuccessPlace } from '../../domain/places/cardPlaces';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import type { BizDriver } from '../../framework/page/startPage';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
-import { appSession } from '../../framework/runtime/session';
+import { appSession } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { post } from '../../framework/server/post';
 import { list, number, text } from '../../framework/server/sent';

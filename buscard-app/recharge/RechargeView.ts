@@ -6,7 +6,7 @@ import { couponRowText } from '../../domain/coupons/couponRowText';
 import type { GoodsSku } from '../../domain/goods/Specifications';
 import '../../domain/pay/CityPayChooseModule';
 import { textGlobal } from '../../framework/runtime/globals';
-import { fenOf, priceText } from '../../framework/runtime/money';
+import { fenOf, priceText } from '../../framework/runtime/texts/money';
 import { toast } from '../../framework/runtime/toast';
 import '../../framework/widgets/bars/MyTabBar';
 import type { MyTabBarSelectEvent } from '../../framework/widgets/bars/MyTabBar';

@@ -1,6 +1,6 @@
 import { Poller } from '../../framework/page/Poller';
-import { readLocalList, writeLocal } from '../../framework/runtime/localStore';
 import { getNews, type NewsItem } from '../../framework/runtime/phone/news';
+import { readLocalList, writeLocal } from '../../framework/runtime/store/localStore';
 
 /** The headlines of the last visit. */
 const HEADLINES_KEY = 'headlines';

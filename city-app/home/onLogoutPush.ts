@@ -1,8 +1,8 @@
 import { forgetUser } from '../../framework/page/loginRequired';
 import { shellHost } from '../../framework/page/shellHost';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
-import { goHome } from '../../framework/runtime/routers';
-import { forgetTaps } from '../../framework/runtime/secondTap';
+import { forgetTaps } from '../../framework/runtime/phone/secondTap';
+import { goHome } from '../../framework/runtime/places/routers';
 
 /** The city has ended the user's session, for instance because they logged in on another phone. */
 export async function onLogoutPush(message: string): Promise<void> {

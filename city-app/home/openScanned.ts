@@ -1,8 +1,8 @@
 import { moduleTokenToUrl } from '../../framework/page/moduleLoader';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent, PushOutPageEvent } from '../../framework/runtime/events';
+import { webAddress } from '../../framework/runtime/places/webAddress';
 import { toast } from '../../framework/runtime/toast';
-import { webAddress } from '../../framework/runtime/webAddress';
 
 const PAGE_OF_THE_APP = /^(bus|buscard|city|shop|trial)-app\//;
 

@@ -1,7 +1,7 @@
 import { configurationList } from '../../contract/system';
 import { APP_CONFIG_KEY } from '../../domain/ads/appConfigKey';
-import { readLocalObject, writeLocal } from '../../framework/runtime/localStore';
-import { timeText } from '../../framework/runtime/serverTime';
+import { readLocalObject, writeLocal } from '../../framework/runtime/store/localStore';
+import { timeText } from '../../framework/runtime/texts/serverTime';
 import { post } from '../../framework/server/post';
 
 /** Fetches the settings that banners and bus pages read, once a day. */

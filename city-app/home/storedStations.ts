@@ -1,5 +1,5 @@
 import type { NearbyStation } from '../../contract/bus';
-import { readLocalList, writeLocal } from '../../framework/runtime/localStore';
+import { readLocalList, writeLocal } from '../../framework/runtime/store/localStore';
 import type { Sent } from '../../framework/server/sent';
 import { metresBetween, type Point } from './distance';
 import { readStations, type Station } from './stations';

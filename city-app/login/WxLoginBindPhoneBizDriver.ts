@@ -1,7 +1,7 @@
 import { thirdBindCode, thirdBindPhone } from '../../contract/account';
 import { toastCodeSent } from '../../domain/account/requestSmsCode';
 import type { SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
-import { appSession, loadUserBean, parseUserBean, userBean } from '../../framework/runtime/session';
+import { appSession, loadUserBean, parseUserBean, userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { post } from '../../framework/server/post';
 import { text, whole } from '../../framework/server/sent';

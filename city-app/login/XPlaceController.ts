@@ -1,4 +1,4 @@
-import type { Place } from '../../framework/runtime/places';
+import type { Place } from '../../framework/runtime/places/places';
 
 /** The views of a page, one at a time, and the way that the user came through them. */
 export class XPlaceController {

@@ -1,6 +1,6 @@
 import type { LoginBody } from '../../contract/account';
 import { forgetUser } from '../../framework/page/loginRequired';
-import { appSession, parseUserBean } from '../../framework/runtime/session';
+import { appSession, parseUserBean } from '../../framework/runtime/store/session';
 import { KQException } from '../../framework/server/failures';
 import { reportFailure } from '../../framework/server/reportFailure';
 import { type Sent, text } from '../../framework/server/sent';

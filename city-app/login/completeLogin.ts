@@ -2,7 +2,7 @@ import { rememberPhone } from '../../domain/account/loginPhone';
 import { loadUndoneTasks } from '../../domain/points/loadUndoneTasks';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent, RefreshCustomerUserInfoEvent } from '../../framework/runtime/events';
-import { saveUserBean, userBean } from '../../framework/runtime/session';
+import { saveUserBean, userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { within } from '../../framework/runtime/within';
 import { withValues } from '../../framework/runtime/withValues';

@@ -1,4 +1,4 @@
-import type { Place } from '../../framework/runtime/places';
+import type { Place } from '../../framework/runtime/places/places';
 
 // The views that only the login page leads to.
 

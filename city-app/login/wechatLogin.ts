@@ -3,7 +3,7 @@ import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { wechatProfile } from '../../framework/runtime/phone/wechatProfile';
-import { saveUserBean, userBean } from '../../framework/runtime/session';
+import { saveUserBean, userBean } from '../../framework/runtime/store/session';
 import { post } from '../../framework/server/post';
 import { whole } from '../../framework/server/sent';
 import { acceptUser } from './acceptUser';

@@ -1,7 +1,7 @@
 import { css, html, LitElement } from 'lit';
 import { customElement } from 'lit/decorators.js';
 import { type EnterRow, enterlistGlobal, numlistGlobal } from '../../framework/runtime/globals';
-import { isLoggedIn, userBean } from '../../framework/runtime/session';
+import { isLoggedIn, userBean } from '../../framework/runtime/store/session';
 import '../../framework/widgets/buttons/KQRightArrowButton';
 import '../../framework/widgets/buttons/XTapFlowPanel';
 import { iconNamed } from '../../framework/widgets/icons/iconNamed';

@@ -1,7 +1,7 @@
 import type { EnterRow } from '../../framework/runtime/globals';
-import { isRepeated } from '../../framework/runtime/routers';
-import { appSession, userBean } from '../../framework/runtime/session';
-import { askShell, logPluginError, type ShellFailure } from '../../framework/runtime/shell';
+import { askShell, logPluginError, type ShellFailure } from '../../framework/runtime/phone/shell';
+import { isRepeated } from '../../framework/runtime/places/routers';
+import { appSession, userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 
 /** What a row may tell a plugin about the user. */

@@ -1,5 +1,5 @@
 import type { PointRecord } from '../../contract/points';
-import { readServerTime, relativeTimeText, timeText } from '../../framework/runtime/serverTime';
+import { readServerTime, relativeTimeText, timeText } from '../../framework/runtime/texts/serverTime';
 import { type Sent, text, whole } from '../../framework/server/sent';
 
 /** Beans that the user has earned or spent. */

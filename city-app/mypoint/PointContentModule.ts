@@ -1,6 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { beansText } from '../../framework/runtime/money';
+import { beansText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/buttons/KQRightArrowButton';
 import '../../framework/widgets/pictures/CacheImage';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';

@@ -1,6 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
-import { beansText } from '../../framework/runtime/money';
+import { beansText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/bars/MyTabBar';
 import type { MyTabBarSelectEvent } from '../../framework/widgets/bars/MyTabBar';
 import '../../framework/widgets/bars/SkuTitleBar';

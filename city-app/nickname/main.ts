@@ -2,7 +2,7 @@ import { html } from 'lit';
 import { updateUser } from '../../contract/account';
 import { changeUser } from '../../domain/account/changeUser';
 import { checkPointTask } from '../../domain/points/checkPointTask';
-import { userBean } from '../../framework/runtime/session';
+import { userBean } from '../../framework/runtime/store/session';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import './NickNameInput';

@@ -1,6 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { serverTimeText } from '../../framework/runtime/serverTime';
+import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import '../../framework/widgets/pictures/CacheImage';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 import type { Notice } from './Notice';

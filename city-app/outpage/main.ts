@@ -1,6 +1,6 @@
 import { shownOutPage } from '../../framework/page/outPage';
 import { startPage } from '../../framework/page/startPage';
-import { tellShell } from '../../framework/runtime/shell';
+import { tellShell } from '../../framework/runtime/phone/shell';
 import { withValues } from '../../framework/runtime/withValues';
 import { OutPageView } from './OutPageView';
 

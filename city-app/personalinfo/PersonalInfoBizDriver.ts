@@ -7,7 +7,7 @@ import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { showActionSheet } from '../../framework/runtime/phone/dialogs';
-import { userBean } from '../../framework/runtime/session';
+import { userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { pickPhotos } from '../../framework/server/uploadPhotos';
 import type { PersonalInfoActions, PersonalInfoView } from './PersonalInfoView';

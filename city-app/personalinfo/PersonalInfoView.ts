@@ -1,9 +1,9 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import { live } from 'lit/directives/live.js';
-import { isAndroidAgent } from '../../framework/runtime/isAndroidAgent';
-import { timeText } from '../../framework/runtime/serverTime';
-import { isLoggedIn, userBean } from '../../framework/runtime/session';
+import { isAndroidAgent } from '../../framework/runtime/phone/isAndroidAgent';
+import { isLoggedIn, userBean } from '../../framework/runtime/store/session';
+import { timeText } from '../../framework/runtime/texts/serverTime';
 import { filledText } from '../../framework/server/sent';
 import '../../framework/widgets/buttons/XTapButton';
 import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';

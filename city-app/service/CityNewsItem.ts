@@ -1,6 +1,6 @@
 import type { CityNews } from '../../contract/cityNews';
 import type { News } from '../../domain/news/NewsCell';
-import { serverTimeText } from '../../framework/runtime/serverTime';
+import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { filledText, type Sent, text } from '../../framework/server/sent';
 
 /** A piece of city news as the service hall shows it. */

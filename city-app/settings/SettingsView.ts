@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { isAndroidAgent } from '../../framework/runtime/isAndroidAgent';
-import { isLoggedIn, userBean } from '../../framework/runtime/session';
+import { isAndroidAgent } from '../../framework/runtime/phone/isAndroidAgent';
+import { isLoggedIn, userBean } from '../../framework/runtime/store/session';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/lists/ListRow';
 import { citySkin } from '../../framework/widgets/styles/citySkin';

@@ -1,4 +1,4 @@
-import { askShell } from '../../framework/runtime/shell';
+import { askShell } from '../../framework/runtime/phone/shell';
 
 let isChecking = false;
 

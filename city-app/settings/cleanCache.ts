@@ -1,7 +1,7 @@
-import { clearLocal, readLocal, writeLocal } from '../../framework/runtime/localStore';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
-import { loadSessionAndUser, mirrorToShell, saveUserBean } from '../../framework/runtime/session';
-import { askShell } from '../../framework/runtime/shell';
+import { askShell } from '../../framework/runtime/phone/shell';
+import { clearLocal, readLocal, writeLocal } from '../../framework/runtime/store/localStore';
+import { loadSessionAndUser, mirrorToShell, saveUserBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 
 /** Set once the home page has shown its hint about notices. */

@@ -2,7 +2,7 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { startPage } from '../../framework/page/startPage';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { appVersion } from '../../framework/runtime/phone/appVersion';
-import { assignUrl } from '../../framework/runtime/routers';
+import { assignUrl } from '../../framework/runtime/places/routers';
 import { withValues } from '../../framework/runtime/withValues';
 import { checkAppVersion } from './checkAppVersion';
 import { cleanCache } from './cleanCache';

@@ -1,7 +1,7 @@
 import { type HeldTicket, ticketCodes, type VoucherCode, voucherCodes } from '../../contract/wallet';
 import { readHeldTicket } from '../../domain/wallet/HeldTicket';
 import { readVoucher, type Voucher } from '../../domain/wallet/Voucher';
-import { serverTimeText } from '../../framework/runtime/serverTime';
+import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { type CallOptions, post } from '../../framework/server/post';
 import { list, type Sent, text } from '../../framework/server/sent';
 

@@ -1,4 +1,4 @@
-import { textWidth } from '../../framework/runtime/textWidth';
+import { textWidth } from '../../framework/runtime/texts/textWidth';
 
 // What is wrong with something typed, in the words that the user reads; empty when all is well.
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { updateUser } from '../../contract/account';
-import { readLocalObject, writeLocal } from '../../framework/runtime/localStore';
-import { loadSessionAndUser, USER_KEY } from '../../framework/runtime/session';
+import { readLocalObject, writeLocal } from '../../framework/runtime/store/localStore';
+import { loadSessionAndUser, USER_KEY } from '../../framework/runtime/store/session';
 import { changeUser } from './changeUser';
 
 /** Answer the calls with a yes, in the order in which the test wants it. */

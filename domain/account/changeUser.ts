@@ -1,7 +1,12 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { fire } from '../../framework/runtime/eventBus';
 import { RefreshCustomerUserInfoEvent } from '../../framework/runtime/events';
-import { loadSessionAndUser, parseUserBean, saveUserBean, userBean } from '../../framework/runtime/session';
+import {
+  loadSessionAndUser,
+  parseUserBean,
+  saveUserBean,
+  userBean,
+} from '../../framework/runtime/store/session';
 import { post } from '../../framework/server/post';
 
 let callCount = 0;

@@ -1,4 +1,4 @@
-import { textHandOver } from '../../framework/runtime/handOver';
+import { textHandOver } from '../../framework/runtime/store/handOver';
 import { phoneFault } from './accountFaults';
 
 /** The phone number that the next login starts with. It stays when its user logs out. */

@@ -1,6 +1,6 @@
 import type { Address } from '../../contract/addresses';
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { handOver, textHandOver } from '../../framework/runtime/handOver';
+import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
 import type { Sent } from '../../framework/server/sent';
 import { AddrChoosePlace, EditAddrPlace, NewAddrPlace } from '../places/cityPlaces';
 

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { listen } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent, RecordEvent } from '../../framework/runtime/events';
-import { timeText } from '../../framework/runtime/serverTime';
+import { timeText } from '../../framework/runtime/texts/serverTime';
 import { withValues } from '../../framework/runtime/withValues';
 import { AbsAD } from './AbsAD';
 import '../../framework/widgets/styles/theme.css';

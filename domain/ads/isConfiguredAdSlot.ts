@@ -1,4 +1,4 @@
-import { readLocalObject } from '../../framework/runtime/localStore';
+import { readLocalObject } from '../../framework/runtime/store/localStore';
 import { readEnvelope } from '../../framework/server/envelope';
 import { list, text, texts } from '../../framework/server/sent';
 import { APP_CONFIG_KEY } from './appConfigKey';

@@ -1,5 +1,5 @@
 import type { Ad } from '../../contract/ads';
-import { readServerTime } from '../../framework/runtime/serverTime';
+import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import { type Sent, text } from '../../framework/server/sent';
 
 /** Whether the ad's time is now. A time that cannot be read does not hide an ad. */

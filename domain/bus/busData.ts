@@ -1,4 +1,4 @@
-import { readLocal, removeLocal, writeLocal } from '../../framework/runtime/localStore';
+import { readLocal, removeLocal, writeLocal } from '../../framework/runtime/store/localStore';
 import { BUS_DATA_KEYS, BUS_DATA_VERSION_KEY } from './storeKeys';
 
 /** Raise it when stored bus data can no longer be read: everybody then starts without. */

@@ -1,4 +1,4 @@
-import { handOver, textHandOver } from '../../framework/runtime/handOver';
+import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
 
 // The entries of the web view's store through which bus pages speak to one another. They belong to the phone.
 

@@ -1,6 +1,6 @@
 import { html } from 'lit';
 import type { ApplicationFee } from '../../contract/applications';
-import { shortYuanText } from '../../framework/runtime/money';
+import { shortYuanText } from '../../framework/runtime/texts/money';
 import { fen, number, type Sent, yuan } from '../../framework/server/sent';
 import '../../framework/widgets/lists/ListRow';
 

@@ -2,8 +2,8 @@ import type { CardKind } from '../../contract/cards';
 import type { KQPayType } from '../../contract/payTypes';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import { checkLogin } from '../../framework/runtime/checkLogin';
-import { type HandOver, handOver, textHandOver } from '../../framework/runtime/handOver';
-import type { Place } from '../../framework/runtime/places';
+import type { Place } from '../../framework/runtime/places/places';
+import { type HandOver, handOver, textHandOver } from '../../framework/runtime/store/handOver';
 import { text } from '../../framework/server/sent';
 import {
   BusPaymentSuccessPlace,

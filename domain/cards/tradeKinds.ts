@@ -1,5 +1,5 @@
 import type { IconNode } from 'lucide';
-import { signedYuanText } from '../../framework/runtime/money';
+import { signedYuanText } from '../../framework/runtime/texts/money';
 import { fen } from '../../framework/server/sent';
 import {
   busIcon,

@@ -1,6 +1,6 @@
 import type { BizDriver } from '../../framework/page/startPage';
 import { isPayment } from '../../framework/runtime/phone/payment';
-import { userBean } from '../../framework/runtime/session';
+import { userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { text } from '../../framework/server/sent';
 import { openAddrChoose, openNewAddr } from '../address/openAddressPages';

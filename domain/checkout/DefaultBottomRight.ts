@@ -1,6 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { priceText } from '../../framework/runtime/money';
+import { priceText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/buttons/XTapButton';
 
 /** What the chosen goods cost together, and the button that buys them, which is the content. */

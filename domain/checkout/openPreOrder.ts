@@ -1,6 +1,6 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { textHandOver } from '../../framework/runtime/handOver';
-import type { Place } from '../../framework/runtime/places';
+import type { Place } from '../../framework/runtime/places/places';
+import { textHandOver } from '../../framework/runtime/store/handOver';
 import { forgetPurchase } from '../pay/purchaseUnderWay';
 import { ExtractedPreOrderPlace, PreOrderPlace } from '../places/shopPlaces';
 

@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
-import { cutText } from '../../framework/runtime/cutText';
 import { viewImageList } from '../../framework/runtime/phone/photos';
+import { cutText } from '../../framework/runtime/texts/cutText';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/pictures/CacheImage';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';

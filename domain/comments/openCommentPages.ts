@@ -1,6 +1,6 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { type HandOver, textHandOver } from '../../framework/runtime/handOver';
-import type { Place } from '../../framework/runtime/places';
+import type { Place } from '../../framework/runtime/places/places';
+import { type HandOver, textHandOver } from '../../framework/runtime/store/handOver';
 import { filledText } from '../../framework/server/sent';
 import { shownOrderKind } from '../orders/openOrderDetail';
 import {

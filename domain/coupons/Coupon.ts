@@ -1,5 +1,5 @@
 import { CouponScene, CouponType } from '../../contract/wallet';
-import { shortYuanText } from '../../framework/runtime/money';
+import { shortYuanText } from '../../framework/runtime/texts/money';
 import { fen, number, whole } from '../../framework/server/sent';
 
 /** Where a coupon serves: in the whole shop, for some goods, or in one store. */

@@ -1,5 +1,5 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { textHandOver } from '../../framework/runtime/handOver';
+import { textHandOver } from '../../framework/runtime/store/handOver';
 import { CouponChoosePlace } from '../places/shopPlaces';
 
 /** The coupons that an order can use, as the city sent them: a JSON list. */

@@ -1,5 +1,5 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { textHandOver } from '../../framework/runtime/handOver';
+import { textHandOver } from '../../framework/runtime/store/handOver';
 import { CouponGetPlace } from '../places/shopPlaces';
 
 /** The store and the goods whose coupons are offered. */

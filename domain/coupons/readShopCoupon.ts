@@ -1,5 +1,5 @@
 import type { ShopCoupon } from '../../contract/shopCoupons';
-import { daysText } from '../../framework/runtime/serverTime';
+import { daysText } from '../../framework/runtime/texts/serverTime';
 import { filledText, type Sent, text } from '../../framework/server/sent';
 import { type Coupon, readTerms } from './Coupon';
 

@@ -1,6 +1,6 @@
 import { GoodsType } from '../../contract/goods';
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { textHandOver } from '../../framework/runtime/handOver';
+import { textHandOver } from '../../framework/runtime/store/handOver';
 import { ExtractedSkuPlace, SKUPlace } from '../places/shopPlaces';
 
 /** The goods whose page is shown, and the values that are chosen there at the start, "12:34;13:57". */

@@ -1,5 +1,5 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { handOver, textHandOver } from '../../framework/runtime/handOver';
+import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
 import { number, text, texts } from '../../framework/server/sent';
 import { BookMealConfirmPlace } from '../places/cardPlaces';
 

@@ -1,6 +1,6 @@
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent, PushOutPageEvent } from '../../framework/runtime/events';
-import { webAddress } from '../../framework/runtime/webAddress';
+import { webAddress } from '../../framework/runtime/places/webAddress';
 
 /** What the host for outer pages shows and shares of a piece of news. */
 export interface LinkedNews {

@@ -1,4 +1,4 @@
-import { handOver } from '../../framework/runtime/handOver';
+import { handOver } from '../../framework/runtime/store/handOver';
 import { text } from '../../framework/server/sent';
 
 /** What there is to read of a notice. */

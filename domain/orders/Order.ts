@@ -1,6 +1,6 @@
 import { type DrawnSku, type OrderedSku, type Order as OrderRecord, OrderType } from '../../contract/orders';
 import { PayMode } from '../../contract/payTypes';
-import { beansText, priceText } from '../../framework/runtime/money';
+import { beansText, priceText } from '../../framework/runtime/texts/money';
 import { fen, list, number, type Sent, text, whole, wholes } from '../../framework/server/sent';
 import { type DeliveryAddress, readAddress } from '../address/readAddress';
 import { paymentName } from '../pay/paymentName';

@@ -1,6 +1,6 @@
 import type { OrderedSku } from '../../contract/orders';
 import { PayMode } from '../../contract/payTypes';
-import { beansText, priceText } from '../../framework/runtime/money';
+import { beansText, priceText } from '../../framework/runtime/texts/money';
 import { fen, filledText, number, type Sent, text, whole } from '../../framework/server/sent';
 import type { BoughtGoods } from '../goods/boughtGoodsRow';
 

@@ -1,5 +1,5 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { textHandOver } from '../../framework/runtime/handOver';
+import { textHandOver } from '../../framework/runtime/store/handOver';
 import { LogisticsReceivePlace, LogisticsRefundPlace } from '../places/shopPlaces';
 import { shownRefund } from '../results/openShopResults';
 

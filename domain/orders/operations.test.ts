@@ -1,7 +1,7 @@
 import { render } from 'lit';
 import { expect, test, vi } from 'vitest';
 import type { Order as OrderRecord } from '../../contract/orders';
-import { readLocal } from '../../framework/runtime/localStore';
+import { readLocal } from '../../framework/runtime/store/localStore';
 import type { Sent } from '../../framework/server/sent';
 import { shellAddresses } from '../../framework/testing/shellAddresses';
 import { readOrder } from './Order';

@@ -2,7 +2,7 @@ import { GoodsType } from '../../contract/goods';
 import { OrderType, payOrder as payment } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
 import { getPaymentSupportList } from '../../framework/runtime/phone/payment';
-import { readServerTime } from '../../framework/runtime/serverTime';
+import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import { toast } from '../../framework/runtime/toast';
 import { within } from '../../framework/runtime/within';
 import { askForStaffCard } from '../pay/askForStaffCard';

@@ -1,7 +1,7 @@
 import { html } from 'lit';
 import { OrderState, orderList } from '../../contract/orders';
 import { onSeenAgain } from '../../framework/page/visit';
-import { textHandOver } from '../../framework/runtime/handOver';
+import { textHandOver } from '../../framework/runtime/store/handOver';
 import { withValues } from '../../framework/runtime/withValues';
 import { type CallFailure, KQException } from '../../framework/server/failures';
 import { startListPage } from '../../framework/widgets/lists/startListPage';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { markDeviceReady } from '../../framework/runtime/deviceReady';
+import { markDeviceReady } from '../../framework/runtime/phone/deviceReady';
 import { withValues } from '../../framework/runtime/withValues';
 import { CityPayChooseModule } from './CityPayChooseModule';
 

@@ -1,5 +1,5 @@
-import { shortYuanText } from '../../framework/runtime/money';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
+import { shortYuanText } from '../../framework/runtime/texts/money';
 
 /** A staff card pays as soon as the city hears of it: nothing asks after this. */
 export const askForStaffCard = (fee: number): Promise<boolean> =>

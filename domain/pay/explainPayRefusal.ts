@@ -1,4 +1,4 @@
-import { tellShell } from '../../framework/runtime/shell';
+import { tellShell } from '../../framework/runtime/phone/shell';
 import { toast } from '../../framework/runtime/toast';
 import { type CallFailure, KQException } from '../../framework/server/failures';
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { markDeviceReady } from '../../framework/runtime/deviceReady';
 import { fire } from '../../framework/runtime/eventBus';
 import { PageNoticeEvent } from '../../framework/runtime/events';
+import { markDeviceReady } from '../../framework/runtime/phone/deviceReady';
 import { orderAndPay, payFor } from './orderAndPay';
 import { LostOrder } from './postOrder';
 import { interruptedPurchase } from './purchaseUnderWay';

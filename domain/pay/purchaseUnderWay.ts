@@ -1,5 +1,5 @@
 import type { KQPayType } from '../../contract/payTypes';
-import { handOver } from '../../framework/runtime/handOver';
+import { handOver } from '../../framework/runtime/store/handOver';
 import { number, text } from '../../framework/server/sent';
 
 /** What a page is buying. Pay apps may push the page out of memory: the phone loads it anew then. */

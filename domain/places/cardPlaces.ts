@@ -1,4 +1,4 @@
-import type { Place } from '../../framework/runtime/places';
+import type { Place } from '../../framework/runtime/places/places';
 
 // The pages of buscard-app that others open by name.
 

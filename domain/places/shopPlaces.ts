@@ -1,4 +1,4 @@
-import type { Place } from '../../framework/runtime/places';
+import type { Place } from '../../framework/runtime/places/places';
 
 /** The pages of shop-app that others open by name. */
 export const SKUPlace: Place = { token: 'shopsku', module: 'module=shop-app&page=sku', titleHidden: true };

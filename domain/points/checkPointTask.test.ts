@@ -2,8 +2,8 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { listen } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
-import { readLocalObject, writeLocal } from '../../framework/runtime/localStore';
-import { clearUserBean, parseUserBean } from '../../framework/runtime/session';
+import { readLocalObject, writeLocal } from '../../framework/runtime/store/localStore';
+import { clearUserBean, parseUserBean } from '../../framework/runtime/store/session';
 import { checkPointTask } from './checkPointTask';
 import { buildUndoneTaskMap, undoneTasks } from './undoneTasks';
 

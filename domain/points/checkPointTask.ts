@@ -1,6 +1,6 @@
 import { pointTaskDone } from '../../contract/points';
 import { taskconfigGlobal } from '../../framework/runtime/globals';
-import { isLoggedIn } from '../../framework/runtime/session';
+import { isLoggedIn } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { withValues } from '../../framework/runtime/withValues';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';

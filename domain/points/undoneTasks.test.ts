@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { readLocal } from '../../framework/runtime/localStore';
+import { readLocal } from '../../framework/runtime/store/localStore';
 import { buildUndoneTaskMap, undoneTasks } from './undoneTasks';
 
 const mapOf = (groups: unknown) => {

@@ -1,5 +1,5 @@
 import type { PointTaskGroup } from '../../contract/points';
-import { handOver, textHandOver } from '../../framework/runtime/handOver';
+import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
 import { list, type SentList, text, texts, whole } from '../../framework/server/sent';
 
 /** Which action completes which undone task: the id of the action, and that of the task. */

@@ -1,5 +1,5 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { handOver } from '../../framework/runtime/handOver';
+import { handOver } from '../../framework/runtime/store/handOver';
 import {
   RefundApplicateModifyPlace,
   RefundApplicatePlace,

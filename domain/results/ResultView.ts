@@ -1,6 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { goHome } from '../../framework/runtime/routers';
+import { goHome } from '../../framework/runtime/places/routers';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/icons/IconFont';
 import { failIcon, successIcon, timeIcon } from '../../framework/widgets/icons/icons';

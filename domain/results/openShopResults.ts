@@ -1,5 +1,5 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { textHandOver } from '../../framework/runtime/handOver';
+import { textHandOver } from '../../framework/runtime/store/handOver';
 import { leavePopCount } from '../comments/openCommentPages';
 import { leaveOrder, type OrderHandOver } from '../orders/openOrderDetail';
 import { PayFailPlace, PaySuccessPlace, ReceiveSuccessPlace, RefundSuccessPlace } from '../places/shopPlaces';

@@ -1,6 +1,6 @@
 import { rechargeDetail } from '../../contract/recharge';
 import { textGlobal } from '../../framework/runtime/globals';
-import { serverTimeText } from '../../framework/runtime/serverTime';
+import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { post } from '../../framework/server/post';
 import { text, whole } from '../../framework/server/sent';
 import { rechargeRecord } from '../cards/openCardPages';

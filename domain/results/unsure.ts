@@ -1,4 +1,4 @@
-import type { Place } from '../../framework/runtime/places';
+import type { Place } from '../../framework/runtime/places/places';
 
 /** The place of a result that the phone could not name: its page asks the city first. */
 export const unsure = (place: Place): Place => ({ ...place, module: `${place.module}&unsure=1` });

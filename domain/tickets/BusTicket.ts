@@ -1,5 +1,5 @@
 import { type Ticket, TicketState } from '../../contract/tickets';
-import { serverTimeText } from '../../framework/runtime/serverTime';
+import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { type Sent, text, whole } from '../../framework/server/sent';
 
 /** A ticket for the bus. */

@@ -1,6 +1,6 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { shortYuanText } from '../../framework/runtime/money';
+import { shortYuanText } from '../../framework/runtime/texts/money';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 import { openTickets } from './openedTickets';
 import type { TicketEntry } from './TicketEntry';

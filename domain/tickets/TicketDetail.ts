@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { TicketState } from '../../contract/tickets';
-import { assignUrl } from '../../framework/runtime/routers';
+import { assignUrl } from '../../framework/runtime/places/routers';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/icons/IconFont';
 import { successIcon } from '../../framework/widgets/icons/icons';

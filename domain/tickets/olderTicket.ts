@@ -1,6 +1,6 @@
 import type { OlderTicket } from '../../contract/olderTickets';
 import { TicketState } from '../../contract/tickets';
-import { handOver } from '../../framework/runtime/handOver';
+import { handOver } from '../../framework/runtime/store/handOver';
 import { type Sent, whole } from '../../framework/server/sent';
 import { readSpentTicket, type TicketEntry } from './TicketEntry';
 

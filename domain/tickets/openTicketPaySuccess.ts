@@ -1,7 +1,7 @@
 import type { KQPayType } from '../../contract/payTypes';
 import { loadModule } from '../../framework/page/moduleLoader';
-import { yuanText } from '../../framework/runtime/money';
-import { timeText } from '../../framework/runtime/serverTime';
+import { yuanText } from '../../framework/runtime/texts/money';
+import { timeText } from '../../framework/runtime/texts/serverTime';
 import { payLooks } from '../pay/payLooks';
 
 interface TicketPayment {

@@ -1,6 +1,6 @@
 import { loadModule } from '../../framework/page/moduleLoader';
 import { isDevMode } from '../../framework/runtime/development';
-import { handOver } from '../../framework/runtime/handOver';
+import { handOver } from '../../framework/runtime/store/handOver';
 import { text } from '../../framework/server/sent';
 
 /** What the page with the codes shows: the tickets of an order, or a single one by its number. */

@@ -1,7 +1,7 @@
 import type { PageHost } from '../../framework/page/PageHost';
 import { shellHost } from '../../framework/page/shellHost';
 import { isDevMode } from '../../framework/runtime/development';
-import { popPage } from '../../framework/runtime/routers';
+import { popPage } from '../../framework/runtime/places/routers';
 
 /** The app's shell, as the pages with tickets use it: their login page says itself how it is shown. */
 export const ticketHost: PageHost = {

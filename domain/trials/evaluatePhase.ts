@@ -1,4 +1,4 @@
-import { readServerTime } from '../../framework/runtime/serverTime';
+import { readServerTime } from '../../framework/runtime/texts/serverTime';
 
 export type TrialPhase = 'before' | 'running' | 'closed';
 

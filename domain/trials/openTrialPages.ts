@@ -1,9 +1,9 @@
 import type { DrawSettlement } from '../../contract/draws';
 import type { TrialSettlement } from '../../contract/trials';
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { handOver, textHandOver } from '../../framework/runtime/handOver';
 import { isRecord } from '../../framework/runtime/isRecord';
-import type { Place } from '../../framework/runtime/places';
+import type { Place } from '../../framework/runtime/places/places';
+import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
 import type { Sent } from '../../framework/server/sent';
 import { settlementReply } from '../checkout/openPreOrder';
 import { forgetPurchase } from '../pay/purchaseUnderWay';

@@ -1,6 +1,6 @@
 import { html } from 'lit';
 import { myDraws } from '../../contract/draws';
-import { registerWithShell } from '../../framework/runtime/shell';
+import { registerWithShell } from '../../framework/runtime/phone/shell';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { appPlaces } from '../places/appPlaces';
 import { readDrawRecord } from './DrawRecord';

@@ -1,5 +1,5 @@
 import { type HeldTicket, type Voucher as SentVoucher, TicketTerm } from '../../contract/wallet';
-import { serverTimeText } from '../../framework/runtime/serverTime';
+import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { filledText, type Sent, text, whole } from '../../framework/server/sent';
 import { type OrderVoucher, readOrderVoucher, readVoucher, type Voucher } from './Voucher';
 

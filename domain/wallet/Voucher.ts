@@ -1,5 +1,5 @@
 import { type Voucher as SentVoucher, type VoucherCode, WalletState } from '../../contract/wallet';
-import { daysText } from '../../framework/runtime/serverTime';
+import { daysText } from '../../framework/runtime/texts/serverTime';
 import { filledText, type Sent, text, whole } from '../../framework/server/sent';
 import { spentWord } from './spentWord';
 

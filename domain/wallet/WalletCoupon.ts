@@ -1,5 +1,5 @@
 import { CouponType, type HeldCoupon } from '../../contract/wallet';
-import { daysText } from '../../framework/runtime/serverTime';
+import { daysText } from '../../framework/runtime/texts/serverTime';
 import { filledText, type Sent, text, whole } from '../../framework/server/sent';
 import { type Coupon, readTerms } from '../coupons/Coupon';
 import { spentWord } from './spentWord';

@@ -1,5 +1,5 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { textHandOver } from '../../framework/runtime/handOver';
+import { textHandOver } from '../../framework/runtime/store/handOver';
 import { TicketDetailPlace } from '../places/cityPlaces';
 
 // The detail of what is in the wallet, and the entries that say of what.

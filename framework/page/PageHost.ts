@@ -1,4 +1,4 @@
-import type { Place } from '../runtime/places';
+import type { Place } from '../runtime/places/places';
 
 /** What every page needs of whatever shows it: the app's shell, an older one, or a browser. */
 export interface PageHost {

@@ -1,4 +1,4 @@
-import { appSession, saveUserBean, userBean } from '../runtime/session';
+import { appSession, saveUserBean, userBean } from '../runtime/store/session';
 import { pausePage, resumePage } from './pageLife';
 
 type Answer = (value?: unknown) => void;

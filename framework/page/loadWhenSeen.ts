@@ -1,4 +1,4 @@
-import { appSession } from '../runtime/session';
+import { appSession } from '../runtime/store/session';
 
 /**
  * Gives what a page does at its start and whenever it is seen again: it loads at first, and anew when another user has

@@ -1,6 +1,12 @@
 import type { LoginEvent } from '../runtime/events';
-import { forgetUsersEntries } from '../runtime/handOver';
-import { appSession, clearUserBean, isLoggedIn, loadSessionAndUser, saveUserBean } from '../runtime/session';
+import { forgetUsersEntries } from '../runtime/store/handOver';
+import {
+  appSession,
+  clearUserBean,
+  isLoggedIn,
+  loadSessionAndUser,
+  saveUserBean,
+} from '../runtime/store/session';
 import { onSeenAgain, visit } from './visit';
 
 const LOGIN_PAGE = 'city-app/login.html';

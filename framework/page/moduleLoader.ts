@@ -1,5 +1,5 @@
-import { type Place, type PlaceFamily, placeForModuleUrl } from '../runtime/places';
-import { openPage } from '../runtime/routers';
+import { type Place, type PlaceFamily, placeForModuleUrl } from '../runtime/places/places';
+import { openPage } from '../runtime/places/routers';
 
 let family: PlaceFamily = {};
 

@@ -1,7 +1,7 @@
 import type { PushOutPageEvent } from '../runtime/events';
-import { handOver } from '../runtime/handOver';
-import { openPage } from '../runtime/routers';
-import { webAddress } from '../runtime/webAddress';
+import { openPage } from '../runtime/places/routers';
+import { webAddress } from '../runtime/places/webAddress';
+import { handOver } from '../runtime/store/handOver';
 import { filledText } from '../server/sent';
 
 /** An outer web page, as the host shows and shares it. */

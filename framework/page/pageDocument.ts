@@ -1,4 +1,4 @@
-import { isAndroidAgent } from '../runtime/isAndroidAgent';
+import { isAndroidAgent } from '../runtime/phone/isAndroidAgent';
 import { within } from '../runtime/within';
 import { withValues } from '../runtime/withValues';
 

@@ -3,7 +3,7 @@ import { PageNoticeEvent } from '../runtime/events';
 import { switchGlobal } from '../runtime/globals';
 import { isRecord } from '../runtime/isRecord';
 import { consoleWrite, harmless, harmlessAddress, logMessage } from '../runtime/log';
-import { loadSessionAndUser } from '../runtime/session';
+import { loadSessionAndUser } from '../runtime/store/session';
 import { toast } from '../runtime/toast';
 import { onPullDown } from './pullDown';
 import { beginVisit, endVisit } from './visit';

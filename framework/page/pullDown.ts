@@ -1,7 +1,7 @@
 import { fire, listen } from '../runtime/eventBus';
 import { PageRefreshEvent, PullPanelRefreshEvent } from '../runtime/events';
 import { consoleWrite } from '../runtime/log';
-import { tellShell } from '../runtime/shell';
+import { tellShell } from '../runtime/phone/shell';
 import { within } from '../runtime/within';
 
 declare global {

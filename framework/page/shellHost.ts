@@ -1,12 +1,12 @@
 import { isDevMode } from '../runtime/development';
-import { deviceReady, listenDeviceReady } from '../runtime/deviceReady';
+import { deviceReady, listenDeviceReady } from '../runtime/phone/deviceReady';
+import { tellShell } from '../runtime/phone/shell';
 import { showShortBottom } from '../runtime/phone/showShortBottom';
 import { leaveTitleBar } from '../runtime/phone/titleBar';
-import type { Place } from '../runtime/places';
-import { goBack, popPage } from '../runtime/routers';
-import { userBean } from '../runtime/session';
-import { tellShell } from '../runtime/shell';
-import { webAddress } from '../runtime/webAddress';
+import type { Place } from '../runtime/places/places';
+import { goBack, popPage } from '../runtime/places/routers';
+import { webAddress } from '../runtime/places/webAddress';
+import { userBean } from '../runtime/store/session';
 import { goToPlace, loadModule } from './moduleLoader';
 import type { PageHost } from './PageHost';
 import { injectScript } from './pageDocument';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { fire, listen } from '../runtime/eventBus';
 import { LoginEvent, ModuleBackEvent, PageNoticeEvent, ToastEvent } from '../runtime/events';
-import { textHandOver } from '../runtime/handOver';
-import { appSession, SESSION_KEY, saveUserBean, USER_KEY, userBean } from '../runtime/session';
+import { textHandOver } from '../runtime/store/handOver';
+import { appSession, SESSION_KEY, saveUserBean, USER_KEY, userBean } from '../runtime/store/session';
 import { withValues } from '../runtime/withValues';
 import { shellAddresses } from '../testing/shellAddresses';
 import { startPage } from './startPage';

@@ -9,10 +9,10 @@ import {
   RefreshCustomerUserInfoEvent,
   ToastEvent,
 } from '../runtime/events';
-import type { PlaceFamily } from '../runtime/places';
-import { dropRepeatedAddresses } from '../runtime/routers';
-import { loadSessionAndUser, userBean } from '../runtime/session';
-import { tellShell } from '../runtime/shell';
+import { tellShell } from '../runtime/phone/shell';
+import type { PlaceFamily } from '../runtime/places/places';
+import { dropRepeatedAddresses } from '../runtime/places/routers';
+import { loadSessionAndUser, userBean } from '../runtime/store/session';
 import { silenceSuperseded } from '../server/failures';
 import { setAfterCall } from '../server/post';
 import { addDevTestPanel, prepareDevelopment } from './developmentPage';

@@ -1,7 +1,7 @@
 import { fire, listen } from '../runtime/eventBus';
 import { PageNoticeEvent, PagePauseEvent } from '../runtime/events';
-import { forgetTaps } from '../runtime/secondTap';
-import { loadSessionAndUser } from '../runtime/session';
+import { forgetTaps } from '../runtime/phone/secondTap';
+import { loadSessionAndUser } from '../runtime/store/session';
 
 /** The time in which the page is in front. Being shown again starts a new visit. */
 export const visit = {

@@ -1,4 +1,4 @@
-import type { Place } from './places';
+import type { Place } from './places/places';
 
 /** Shows a short text at the bottom of the screen. */
 export class ToastEvent {

@@ -3,7 +3,7 @@ import { isDevMode } from '../runtime/development';
 import { fire } from '../runtime/eventBus';
 import { PageAjaxLoadCompleteEvent } from '../runtime/events';
 import { numberGlobal } from '../runtime/globals';
-import { appSession } from '../runtime/session';
+import { appSession } from '../runtime/store/session';
 import { type Envelope, readEnvelope } from './envelope';
 import { checkWanted, HTTPException } from './failures';
 import type { Sent } from './sent';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { apiCall } from '../../contract/ApiCall';
-import { appSession } from '../runtime/session';
+import { appSession } from '../runtime/store/session';
 import { post } from './post';
 
 const book = apiCall<{ PHONE: string; STATE: number }>('meal-api/book');

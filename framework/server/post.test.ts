@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { apiCall, changeCall } from '../../contract/ApiCall';
 import { listen } from '../runtime/eventBus';
 import { LoginEvent, PageAjaxLoadCompleteEvent, ToastEvent } from '../runtime/events';
-import { appSession } from '../runtime/session';
+import { appSession } from '../runtime/store/session';
 import { Superseded } from './failures';
 import { post, postStoredFirst } from './post';
 import { number } from './sent';

@@ -1,7 +1,7 @@
 import type { ApiCall } from '../../contract/ApiCall';
-import { readLocal, writeLocal } from '../runtime/localStore';
 import { harmless, logMessage } from '../runtime/log';
-import { appSession } from '../runtime/session';
+import { readLocal, writeLocal } from '../runtime/store/localStore';
+import { appSession } from '../runtime/store/session';
 import { type ExchangeOptions, exchange, type Reply, readReply } from './exchange';
 import { type CallFailure, HTTPException, KQException } from './failures';
 import type { Sent } from './sent';

@@ -1,5 +1,5 @@
 import { isRecord } from '../runtime/isRecord';
-import { fenOf, shortYuanText } from '../runtime/money';
+import { fenOf, shortYuanText } from '../runtime/texts/money';
 
 // Servers send numbers as texts, null for nothing, and leave keys out. These types say so, and these readers
 // turn what came into what a page can trust.

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { markDeviceReady } from '../runtime/deviceReady';
+import { markDeviceReady } from '../runtime/phone/deviceReady';
 import { uploadPhotos } from './uploadPhotos';
 
 markDeviceReady();

@@ -1,6 +1,6 @@
 import { uploadTarget } from '../../contract/system';
 import { photoPicker, uploadFiles } from '../runtime/phone/photos';
-import { logPluginError } from '../runtime/shell';
+import { logPluginError } from '../runtime/phone/shell';
 import { toast } from '../runtime/toast';
 import { post } from './post';
 import { text } from './sent';

@@ -2,7 +2,7 @@ import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { openGoods } from '../../domain/goods/openGoods';
 import '../../domain/goods/PreorderSkuModule';
-import { priceText } from '../../framework/runtime/money';
+import { priceText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/buttons/KQCheckBox';
 import '../../framework/widgets/forms/NumUIEditor';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';

@@ -1,5 +1,5 @@
 import type { FavouriteGoods } from '../../contract/goods';
-import { priceText } from '../../framework/runtime/money';
+import { priceText } from '../../framework/runtime/texts/money';
 import { fen, filledText, number, type Sent, text, whole } from '../../framework/server/sent';
 
 const GONE = -1;

@@ -6,7 +6,7 @@ import { startPage } from '../../framework/page/startPage';
 import { visit } from '../../framework/page/visit';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
-import { readLocalList } from '../../framework/runtime/localStore';
+import { readLocalList } from '../../framework/runtime/store/localStore';
 import { withValues } from '../../framework/runtime/withValues';
 import { type Sent, text } from '../../framework/server/sent';
 import { CouponChooseView } from './CouponChooseView';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { timeText } from '../../framework/runtime/serverTime';
+import { timeText } from '../../framework/runtime/texts/serverTime';
 import { payCountdown, receiptCountdown } from './countdown';
 
 beforeEach(() => {

@@ -1,4 +1,4 @@
-import { readServerTime } from '../../framework/runtime/serverTime';
+import { readServerTime } from '../../framework/runtime/texts/serverTime';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;

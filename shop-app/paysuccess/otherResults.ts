@@ -12,9 +12,9 @@ import { goToPlace } from '../../framework/page/moduleLoader';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
-import { beansText } from '../../framework/runtime/money';
 import { removeAllRightItem } from '../../framework/runtime/phone/titleBar';
-import { serverTimeText } from '../../framework/runtime/serverTime';
+import { beansText } from '../../framework/runtime/texts/money';
+import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { post } from '../../framework/server/post';
 import { number, text, whole } from '../../framework/server/sent';
 

@@ -16,9 +16,9 @@ import type { ResultPageOptions } from '../../domain/results/startResultPage';
 import { openTryLuckResult } from '../../domain/trials/openTrialPages';
 import { openTicketDetail } from '../../domain/wallet/openWalletPages';
 import { textGlobal } from '../../framework/runtime/globals';
-import { beansText } from '../../framework/runtime/money';
-import { goHome } from '../../framework/runtime/routers';
-import { serverTimeText } from '../../framework/runtime/serverTime';
+import { goHome } from '../../framework/runtime/places/routers';
+import { beansText } from '../../framework/runtime/texts/money';
+import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { post } from '../../framework/server/post';
 import { number, type Sent, text, whole } from '../../framework/server/sent';
 

@@ -3,7 +3,7 @@ import type { GoodsType } from '../../contract/goods';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { couponInForce } from '../../domain/coupons/couponInForce';
-import { priceText } from '../../framework/runtime/money';
+import { priceText } from '../../framework/runtime/texts/money';
 import { fen, list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Goods of the shop that are about to be ordered. */

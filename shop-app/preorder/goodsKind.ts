@@ -20,7 +20,7 @@ import { openPayFail, openPaySuccess } from '../../domain/results/openShopResult
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { isRecord } from '../../framework/runtime/isRecord';
-import { readLocalObject } from '../../framework/runtime/localStore';
+import { readLocalObject } from '../../framework/runtime/store/localStore';
 import { post } from '../../framework/server/post';
 import { fen, number, type Sent } from '../../framework/server/sent';
 import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';

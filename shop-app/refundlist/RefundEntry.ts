@@ -1,5 +1,5 @@
 import { type RefundRecord, RefundState, RefundType } from '../../contract/refunds';
-import { priceText } from '../../framework/runtime/money';
+import { priceText } from '../../framework/runtime/texts/money';
 import { fen, filledText, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Money that was asked back, as the list shows it. */

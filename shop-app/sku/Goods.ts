@@ -1,7 +1,7 @@
 import type { GoodsDetail } from '../../contract/goods';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
 import { Specifications } from '../../domain/goods/Specifications';
-import { fenOf } from '../../framework/runtime/money';
+import { fenOf } from '../../framework/runtime/texts/money';
 import { fen, filledText, number, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** Goods as their page shows them. */

@@ -3,7 +3,7 @@ import { customElement, state } from 'lit/decorators.js';
 import '../../domain/checkout/DefaultBottomRight';
 import '../../domain/goods/GoodsPrice';
 import type { Choice, GoodsProperty, GoodsSku } from '../../domain/goods/Specifications';
-import { fenOf, yuanText } from '../../framework/runtime/money';
+import { fenOf, yuanText } from '../../framework/runtime/texts/money';
 import { toast } from '../../framework/runtime/toast';
 import '../../framework/widgets/buttons/KQCloseButton';
 import { BasePopupWindow } from '../../framework/widgets/dialogs/BasePopupWindow';

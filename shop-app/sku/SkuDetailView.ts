@@ -3,7 +3,7 @@ import { customElement, property } from 'lit/decorators.js';
 import '../../domain/goods/GoodsAboutModule';
 import '../../domain/goods/GoodsPrice';
 import { goodsHeadStyles } from '../../domain/goods/goodsHeadStyles';
-import { yuanText } from '../../framework/runtime/money';
+import { yuanText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/icons/IconFont';
 import { successIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/lists/ListRow';

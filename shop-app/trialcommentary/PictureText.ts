@@ -1,5 +1,5 @@
 import { customElement } from 'lit/decorators.js';
-import { webAddress } from '../../framework/runtime/webAddress';
+import { webAddress } from '../../framework/runtime/places/webAddress';
 import type { UploadFileBean } from '../../framework/server/uploadPhotos';
 
 /**

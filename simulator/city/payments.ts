@@ -1,5 +1,5 @@
 import type { KQPayType } from '../../contract/payTypes';
-import { yuanText } from '../../framework/runtime/money';
+import { yuanText } from '../../framework/runtime/texts/money';
 import { type City, Refusal } from './answer';
 
 interface Payment {

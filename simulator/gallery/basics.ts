@@ -1,8 +1,8 @@
 import { html } from 'lit';
-import { cutText } from '../../framework/runtime/cutText';
-import { dayText } from '../../framework/runtime/dayText';
-import { beansText, priceText, shortYuanText, signedYuanText } from '../../framework/runtime/money';
-import { relativeTimeText, serverTimeText, timeText } from '../../framework/runtime/serverTime';
+import { cutText } from '../../framework/runtime/texts/cutText';
+import { dayText } from '../../framework/runtime/texts/dayText';
+import { beansText, priceText, shortYuanText, signedYuanText } from '../../framework/runtime/texts/money';
+import { relativeTimeText, serverTimeText, timeText } from '../../framework/runtime/texts/serverTime';
 import '../../framework/widgets/lists/ListRow';
 import '../../framework/widgets/texts/CountDownTool';
 import '../../framework/widgets/texts/SKUPicDetailModule';

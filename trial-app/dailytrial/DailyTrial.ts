@@ -1,6 +1,6 @@
 import type { Trial } from '../../contract/trials';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
-import { priceText } from '../../framework/runtime/money';
+import { priceText } from '../../framework/runtime/texts/money';
 import { fen, number, type Sent, text } from '../../framework/server/sent';
 
 /** Goods that can be tried for a while. */

@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { evaluatePhase } from '../../domain/trials/evaluatePhase';
-import { cutText } from '../../framework/runtime/cutText';
+import { cutText } from '../../framework/runtime/texts/cutText';
 import { timeIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/icons/IconFont';
 import '../../framework/widgets/pictures/CacheImage';

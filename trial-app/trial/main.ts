@@ -7,7 +7,7 @@ import { readArticle } from '../../domain/trials/Article';
 import { trialSkuCell } from '../../domain/trials/trialSkuCell';
 import { Poller, type Question } from '../../framework/page/Poller';
 import { onPullDown } from '../../framework/page/pullDown';
-import { registerWithShell } from '../../framework/runtime/shell';
+import { registerWithShell } from '../../framework/runtime/phone/shell';
 import { postStoredFirst } from '../../framework/server/post';
 import { list } from '../../framework/server/sent';
 import { aboveList, startListPage } from '../../framework/widgets/lists/startListPage';

@@ -3,7 +3,7 @@ import type { TrialSettlement } from '../../contract/trials';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
-import { beansText, priceText } from '../../framework/runtime/money';
+import { beansText, priceText } from '../../framework/runtime/texts/money';
 import { fen, list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** A trial that is about to be ordered. */

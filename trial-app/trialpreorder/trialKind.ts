@@ -9,7 +9,7 @@ import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
-import { readLocalObject } from '../../framework/runtime/localStore';
+import { readLocalObject } from '../../framework/runtime/store/localStore';
 import { post } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
 import { readTrialCheckout, type TrialCheckout } from './TrialCheckout';

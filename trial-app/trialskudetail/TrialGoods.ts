@@ -1,7 +1,7 @@
 import { PayMode } from '../../contract/payTypes';
 import type { TrialDetail } from '../../contract/trials';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
-import { shortYuanText } from '../../framework/runtime/money';
+import { shortYuanText } from '../../framework/runtime/texts/money';
 import { fen, filledText, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** Goods to try, as their page shows them. */

@@ -1,8 +1,8 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { type Article, openArticle } from '../../domain/trials/Article';
-import { tellShell } from '../../framework/runtime/shell';
-import { webAddress } from '../../framework/runtime/webAddress';
+import { tellShell } from '../../framework/runtime/phone/shell';
+import { webAddress } from '../../framework/runtime/places/webAddress';
 import '../../framework/widgets/buttons/KQEyeButton';
 import '../../framework/widgets/buttons/KQShareButton';
 import '../../framework/widgets/buttons/XTapFlowPanel';

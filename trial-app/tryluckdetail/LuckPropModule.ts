@@ -1,6 +1,6 @@
 import { css, html } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
-import { beansText } from '../../framework/runtime/money';
+import { beansText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/buttons/XTapButton';
 import { PopupWindow } from '../../framework/widgets/dialogs/PopupWindow';
 import '../../framework/widgets/forms/NumUIEditor';

@@ -7,7 +7,7 @@ import { goodsHeadStyles } from '../../domain/goods/goodsHeadStyles';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
-import { beansText } from '../../framework/runtime/money';
+import { beansText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/bars/ProgressBar';
 import '../../framework/widgets/buttons/XTapButton';

@@ -3,7 +3,7 @@ import { participantList } from '../../contract/draws';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { shownDraw, shownIssue } from '../../domain/trials/openTrialPages';
 import '../../domain/trials/PersonRow';
-import { serverTimeText } from '../../framework/runtime/serverTime';
+import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { filledText, text, whole } from '../../framework/server/sent';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 

@@ -3,7 +3,7 @@ import { PayMode } from '../../contract/payTypes';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
-import { beansText, priceText } from '../../framework/runtime/money';
+import { beansText, priceText } from '../../framework/runtime/texts/money';
 import { fen, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Tries that are about to be ordered. */

@@ -6,7 +6,7 @@ import '../../domain/trials/LuckyNumbers';
 import { drawnOrder, openTryLuckDetail } from '../../domain/trials/openTrialPages';
 import { recommendDraws } from '../../domain/trials/recommendDraws';
 import { shareDraw } from '../../domain/trials/shareDraw';
-import { goHome } from '../../framework/runtime/routers';
+import { goHome } from '../../framework/runtime/places/routers';
 import '../../framework/widgets/lists/SeperatePullPanel';
 import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
 import '../../framework/widgets/pictures/CacheImage';

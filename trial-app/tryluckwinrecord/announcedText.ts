@@ -1,5 +1,5 @@
-import { relativeDayLabel } from '../../framework/runtime/relativeDayLabel';
-import { readServerTime, timeText } from '../../framework/runtime/serverTime';
+import { relativeDayLabel } from '../../framework/runtime/texts/relativeDayLabel';
+import { readServerTime, timeText } from '../../framework/runtime/texts/serverTime';
 
 /** "今日 09:30", "昨日 18:00", and the date of an older time. What cannot be read stays as it came. */
 export function announcedText(sent: string): string {

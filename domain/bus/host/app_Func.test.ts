@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { markDeviceReady } from '../../../framework/runtime/deviceReady';
+import { markDeviceReady } from '../../../framework/runtime/phone/deviceReady';
 import { app_Func } from './app_Func';
 
 markDeviceReady();

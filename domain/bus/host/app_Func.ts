@@ -1,7 +1,7 @@
-import { deviceReady } from '../../../framework/runtime/deviceReady';
-import { whenUnanswered } from '../../../framework/runtime/patience';
-import { isRepeated } from '../../../framework/runtime/routers';
-import type { ShellAction } from '../../../framework/runtime/ShellServices';
+import { deviceReady } from '../../../framework/runtime/phone/deviceReady';
+import { whenUnanswered } from '../../../framework/runtime/phone/patience';
+import type { ShellAction } from '../../../framework/runtime/phone/ShellServices';
+import { isRepeated } from '../../../framework/runtime/places/routers';
 import { hostLacks } from './hostLacks';
 import type { Native, TitleBarItem } from './Native';
 import { needsLogin } from './needsLogin';

@@ -1,4 +1,4 @@
-import { appSession, loadSession } from '../../../framework/runtime/session';
+import { appSession, loadSession } from '../../../framework/runtime/store/session';
 import { native } from './chooseHost';
 import { hostReady } from './hostReady';
 import { writeSessionCookie } from './sessionCookie';

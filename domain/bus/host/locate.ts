@@ -1,6 +1,6 @@
-import { deviceReady } from '../../../framework/runtime/deviceReady';
+import { deviceReady } from '../../../framework/runtime/phone/deviceReady';
 import { getCurrentPosition, type Position } from '../../../framework/runtime/phone/places';
-import { askShell, tellShell } from '../../../framework/runtime/shell';
+import { askShell, tellShell } from '../../../framework/runtime/phone/shell';
 import { within } from '../../../framework/runtime/within';
 
 const ATTEMPTS = 5;

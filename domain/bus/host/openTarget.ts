@@ -1,6 +1,6 @@
 import { moduleTokenToUrl } from '../../../framework/page/moduleLoader';
-import { appendQueryParam } from '../../../framework/runtime/routers';
-import { webAddress } from '../../../framework/runtime/webAddress';
+import { appendQueryParam } from '../../../framework/runtime/places/routers';
+import { webAddress } from '../../../framework/runtime/places/webAddress';
 import { native } from './chooseHost';
 
 /** Opens what an advertisement leads to: a web address in place of the page, or the page of a module token. */

@@ -1,8 +1,8 @@
 import { wechatPageLogin } from '../../../contract/bus';
 import { forgetUser } from '../../../framework/page/loginRequired';
 import { textGlobal } from '../../../framework/runtime/globals';
-import { writeLocal } from '../../../framework/runtime/localStore';
-import { loadSession, SESSION_KEY } from '../../../framework/runtime/session';
+import { writeLocal } from '../../../framework/runtime/store/localStore';
+import { loadSession, SESSION_KEY } from '../../../framework/runtime/store/session';
 import { ask } from '../../../framework/server/post';
 import { text } from '../../../framework/server/sent';
 import { writeSessionCookie } from './sessionCookie';

@@ -1,19 +1,19 @@
 import { textGlobal } from '../../../framework/runtime/globals';
-import { readLocal, writeLocal } from '../../../framework/runtime/localStore';
 import { consoleWrite } from '../../../framework/runtime/log';
 import { showDialog } from '../../../framework/runtime/phone/dialogs';
 import { adClick, getAdInfo } from '../../../framework/runtime/phone/outsideAds';
 import { doPayment, type Payment } from '../../../framework/runtime/phone/payment';
 import { photoPicker, uploadFiles } from '../../../framework/runtime/phone/photos';
-import { showShortBottom } from '../../../framework/runtime/phone/showShortBottom';
-import { assignUrl } from '../../../framework/runtime/routers';
 import {
   askShell,
   askShellWhenReady,
   readPluginJson,
   registerWithShell,
   tellShell,
-} from '../../../framework/runtime/shell';
+} from '../../../framework/runtime/phone/shell';
+import { showShortBottom } from '../../../framework/runtime/phone/showShortBottom';
+import { assignUrl } from '../../../framework/runtime/places/routers';
+import { readLocal, writeLocal } from '../../../framework/runtime/store/localStore';
 import { toast } from '../../../framework/runtime/toast';
 import { locate } from './locate';
 import type { Native, TitleBarItem } from './Native';

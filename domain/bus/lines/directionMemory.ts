@@ -1,4 +1,4 @@
-import { readLocal, writeLocal } from '../../../framework/runtime/localStore';
+import { readLocal, writeLocal } from '../../../framework/runtime/store/localStore';
 import { LINE_DIRECTION_KEY } from '../storeKeys';
 import type { BusLine } from './BusLine';
 

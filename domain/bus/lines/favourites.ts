@@ -1,6 +1,6 @@
 import { fire } from '../../../framework/runtime/eventBus';
 import { RecordEvent } from '../../../framework/runtime/events';
-import { readLocalList, writeLocal } from '../../../framework/runtime/localStore';
+import { readLocalList, writeLocal } from '../../../framework/runtime/store/localStore';
 import { toast } from '../../../framework/runtime/toast';
 import { number, text } from '../../../framework/server/sent';
 import { claimBusDataVersion } from '../busData';

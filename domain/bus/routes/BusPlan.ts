@@ -1,6 +1,6 @@
 import type { RoutePlan, RouteStep } from '../../../contract/bus';
 import { cityIsAmong } from '../../../framework/runtime/globals';
-import { shortYuanText } from '../../../framework/runtime/money';
+import { shortYuanText } from '../../../framework/runtime/texts/money';
 import { list, number, type Sent, text, texts } from '../../../framework/server/sent';
 import { lineAddressFrom } from '../lines/BusLine';
 import { lineName } from '../lines/lineName';

@@ -1,4 +1,9 @@
-import { readLocal, readLocalObject, removeLocal, writeLocal } from '../../../framework/runtime/localStore';
+import {
+  readLocal,
+  readLocalObject,
+  removeLocal,
+  writeLocal,
+} from '../../../framework/runtime/store/localStore';
 import { text } from '../../../framework/server/sent';
 
 /** A point of a way: a place search hands it to the page below. */

@@ -1,4 +1,4 @@
-import { handOver } from '../../../framework/runtime/handOver';
+import { handOver } from '../../../framework/runtime/store/handOver';
 import { EDITED_ADDRESS_KEY, SAVED_ADDRESSES_KEY } from '../storeKeys';
 import { replaceEntry } from './entries';
 

@@ -1,4 +1,4 @@
-import { readLocalList, writeLocal } from '../../../framework/runtime/localStore';
+import { readLocalList, writeLocal } from '../../../framework/runtime/store/localStore';
 
 // Two entries of a stored list are the same when their texts are, so build an entry with its keys in one order.
 

@@ -1,4 +1,4 @@
-import { readLocalList, writeLocal } from '../../../framework/runtime/localStore';
+import { readLocalList, writeLocal } from '../../../framework/runtime/store/localStore';
 import { pageParameters } from '../pageAddress';
 import { SAVED_ADDRESSES_KEY } from '../storeKeys';
 import type { ChosenPlace } from './chosenPlace';

@@ -1,4 +1,4 @@
-import { readLocalList } from '../../../framework/runtime/localStore';
+import { readLocalList } from '../../../framework/runtime/store/localStore';
 import { ROUTE_HISTORY_KEY } from '../storeKeys';
 import type { ChosenPlace } from './chosenPlace';
 import { putEntryFirst } from './entries';

@@ -1,5 +1,5 @@
 import { submitOnce } from '../../../framework/page/submitOnce';
-import { removeLocal } from '../../../framework/runtime/localStore';
+import { removeLocal } from '../../../framework/runtime/store/localStore';
 import { native } from '../host/chooseHost';
 
 /** Empties a search history if the user confirms it. */

@@ -1,4 +1,4 @@
-import { readLocalObject, writeLocal } from '../../../framework/runtime/localStore';
+import { readLocalObject, writeLocal } from '../../../framework/runtime/store/localStore';
 
 /** An entry is known by its name, which stands under one of two keys. */
 export type HistoryEntry = { name: string } | { NAME: string };

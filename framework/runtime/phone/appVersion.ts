@@ -1,4 +1,4 @@
-import { askShellWhenReady, readPluginRecord } from '../shell';
+import { askShellWhenReady, readPluginRecord } from './shell';
 
 /**
  * The version of the app in the page's own words, made from the parts "version", "build" and "type". What is given

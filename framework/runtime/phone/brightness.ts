@@ -1,4 +1,4 @@
-import { registerWithShell } from '../shell';
+import { registerWithShell } from './shell';
 
 let isRaised = false;
 

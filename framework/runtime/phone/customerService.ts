@@ -1,6 +1,6 @@
 import { textGlobal } from '../globals';
-import { assignUrl } from '../routers';
-import { tellShell } from '../shell';
+import { assignUrl } from '../places/routers';
+import { tellShell } from './shell';
 
 /** Calls the city's service by telephone. */
 export const callService = (): void => assignUrl(`tel:${textGlobal('SERVICE_TEL')}`);

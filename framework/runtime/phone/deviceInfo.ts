@@ -1,4 +1,4 @@
-import { askShell, readPluginRecord } from '../shell';
+import { askShell, readPluginRecord } from './shell';
 
 export interface DeviceInfo {
   imei: string;

@@ -1,4 +1,4 @@
-import { askShell, logRefusal } from '../shell';
+import { askShell, logRefusal } from './shell';
 
 export interface DialogTexts {
   title?: string;

@@ -1,6 +1,6 @@
 import { loadLibrary } from '../loadLibrary';
-import { askShell } from '../shell';
 import { within } from '../within';
+import { askShell } from './shell';
 
 const WIDTH = 300;
 /** The page can do it too: whoever stands before a reader must not wait for the phone. */

@@ -1,5 +1,5 @@
 import { isRecord } from '../isRecord';
-import { askShell, readPluginJson, tellShell } from '../shell';
+import { askShell, readPluginJson, tellShell } from './shell';
 
 /** An item of the shell's news service. It goes back to the shell as it came. */
 export type NewsItem = Readonly<Record<string, unknown>>;

@@ -1,4 +1,4 @@
-import { askShell, readPluginRecord, tellShell } from '../shell';
+import { askShell, readPluginRecord, tellShell } from './shell';
 
 /** An ad of the phone's own ad service. */
 export interface OutsideAd {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { markDeviceReady } from '../deviceReady';
+import { markDeviceReady } from './deviceReady';
 import { getPaymentSupportList } from './payment';
 
 markDeviceReady();

@@ -1,4 +1,4 @@
-import { askShell, askShellWhenReady, NO_ANSWER, readPluginJson, type ShellFailure } from '../shell';
+import { askShell, askShellWhenReady, NO_ANSWER, readPluginJson, type ShellFailure } from './shell';
 
 /** The pay channels by the names that the phone uses. */
 const PAYMENTS = ['ALIPAY', 'WXPAY', 'WXJSPAY'] as const;

@@ -1,4 +1,4 @@
-import { askShell, logRefusal, NO_ANSWER, readPluginJson, ShellFailure, tellShell } from '../shell';
+import { askShell, logRefusal, NO_ANSWER, readPluginJson, ShellFailure, tellShell } from './shell';
 
 const isDeclined = (failure: unknown): boolean =>
   failure instanceof ShellFailure && [NO_ANSWER, 'usercancel'].includes(String(failure.reason));

@@ -1,4 +1,4 @@
-import { askShell, logPluginError, readPluginRecord } from '../shell';
+import { askShell, logPluginError, readPluginRecord } from './shell';
 
 /** A district that the user chose. */
 export interface Area {

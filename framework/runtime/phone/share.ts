@@ -1,5 +1,5 @@
-import { askShell, NO_ANSWER, ShellFailure } from '../shell';
 import { toast } from '../toast';
+import { askShell, NO_ANSWER, ShellFailure } from './shell';
 
 /** What others get to see, and the address that it leads them to. */
 export interface SharedPage {

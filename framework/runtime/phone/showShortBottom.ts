@@ -1,4 +1,4 @@
-import { waitForDevice } from '../deviceReady';
+import { waitForDevice } from './deviceReady';
 
 declare global {
   interface Window {

@@ -1,4 +1,4 @@
-import { registerWithShell, tellShell } from '../shell';
+import { registerWithShell, tellShell } from './shell';
 
 /** An item on the right side of the title bar. A tap calls the page driver's onMenuSelect with the id. */
 export interface MenuBean {

@@ -1,4 +1,4 @@
-import { askShell, readPluginRecord } from '../shell';
+import { askShell, readPluginRecord } from './shell';
 
 /** Who the user is at WeChat. */
 export interface WechatProfile {

@@ -1,7 +1,7 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { dayText } from '../../runtime/dayText';
-import { readServerTime, timeText } from '../../runtime/serverTime';
+import { dayText } from '../../runtime/texts/dayText';
+import { readServerTime, timeText } from '../../runtime/texts/serverTime';
 import { toast } from '../../runtime/toast';
 import '../icons/IconFont';
 import { leftArrowIcon, rightArrowIcon } from '../icons/icons';

@@ -1,6 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { readServerTime, timeText } from '../../runtime/serverTime';
+import { readServerTime, timeText } from '../../runtime/texts/serverTime';
 
 export interface Step {
   text: string;

@@ -1,7 +1,7 @@
 import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { Poller } from '../../page/Poller';
-import { readServerTime } from '../../runtime/serverTime';
+import { readServerTime } from '../../runtime/texts/serverTime';
 
 const SECOND = 1000;
 

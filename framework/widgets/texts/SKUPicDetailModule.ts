@@ -1,7 +1,7 @@
 import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
 import { nextLook } from '../../page/nextLook';
-import { webAddress } from '../../runtime/webAddress';
+import { webAddress } from '../../runtime/places/webAddress';
 import { sanitizeMarkup, UNLINKED_TAGS } from './sanitizeMarkup';
 
 /** Sizes in pixels were meant for a screen 750 pixels wide: they grow with the phone. */

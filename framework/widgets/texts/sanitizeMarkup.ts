@@ -1,6 +1,6 @@
 import { nextLook } from '../../page/nextLook';
 import { loadLibrary } from '../../runtime/loadLibrary';
-import { webAddress } from '../../runtime/webAddress';
+import { webAddress } from '../../runtime/places/webAddress';
 
 /** Text and pictures that lead nowhere. */
 export const UNLINKED_TAGS =

@@ -8,7 +8,7 @@ import {
 import { ApplicationState, type CardApplication, cardApplication } from '../../../contract/cards';
 import { GoodsType } from '../../../contract/goods';
 import { OrderState } from '../../../contract/orders';
-import { fenOf } from '../../../framework/runtime/money';
+import { fenOf } from '../../../framework/runtime/texts/money';
 import { answerUser, type City, type CityPart, type CityUser, Refusal } from '../answer';
 import { orderNo } from '../orderNo';
 import { CityOrder } from '../orders/CityOrder';

@@ -1,6 +1,6 @@
 import type { CardKind } from '../../../contract/cards';
 import type { GoodsDetail } from '../../../contract/goods';
-import { shortYuanText } from '../../../framework/runtime/money';
+import { shortYuanText } from '../../../framework/runtime/texts/money';
 
 /** An amount that cards of a kind can be recharged with. */
 interface RechargeAmount {

@@ -2,7 +2,7 @@ import { CardState } from '../../../contract/cards';
 import type { KQPayType } from '../../../contract/payTypes';
 import { canRecharge, orderRecharge, rechargeDetail, skuCoupons } from '../../../contract/recharge';
 import { type HeldCoupon, WalletState } from '../../../contract/wallet';
-import { fenOf, shortYuanText } from '../../../framework/runtime/money';
+import { fenOf, shortYuanText } from '../../../framework/runtime/texts/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { orderNo } from '../orderNo';
 import { payments } from '../payments';

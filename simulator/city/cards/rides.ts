@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { CARD_CHANGED, CardState, rideCode } from '../../../contract/cards';
 import { ridePayment } from '../../../contract/rides';
-import { yuanText } from '../../../framework/runtime/money';
+import { yuanText } from '../../../framework/runtime/texts/money';
 import { answerUser, type CityPart, Refusal } from '../answer';
 import { lines } from '../bus/lines';
 import { picture } from '../picture';

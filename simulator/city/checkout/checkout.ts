@@ -8,7 +8,7 @@ import {
 import { GoodsType } from '../../../contract/goods';
 import type { ShopCoupon } from '../../../contract/shopCoupons';
 import { WalletState } from '../../../contract/wallet';
-import { fenOf } from '../../../framework/runtime/money';
+import { fenOf } from '../../../framework/runtime/texts/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { type CityOrder, orderedGoods } from '../orders/CityOrder';
 import { ordering } from '../orders/ordering';

@@ -1,5 +1,5 @@
 import { CouponScene, CouponType, type HeldCoupon, WalletState } from '../../../contract/wallet';
-import { fenOf, shortYuanText } from '../../../framework/runtime/money';
+import { fenOf, shortYuanText } from '../../../framework/runtime/texts/money';
 import type { City } from '../answer';
 import { orderNo } from '../orderNo';
 import { goodsPicture } from '../shop/goodsPicture';

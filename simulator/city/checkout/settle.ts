@@ -1,7 +1,7 @@
 import type { Address } from '../../../contract/addresses';
 import type { OrderedStore, Postage } from '../../../contract/checkout';
 import { type HeldCoupon, WalletState } from '../../../contract/wallet';
-import { fenOf } from '../../../framework/runtime/money';
+import { fenOf } from '../../../framework/runtime/texts/money';
 import { type City, type CityUser, Refusal } from '../answer';
 import { sum } from '../sum';
 import { timeText } from '../times';

@@ -1,6 +1,6 @@
 import { OrderState } from '../../../contract/orders';
 import { RefundState, RefundType } from '../../../contract/refunds';
-import { fenOf } from '../../../framework/runtime/money';
+import { fenOf } from '../../../framework/runtime/texts/money';
 import type { City } from '../answer';
 import { orderNo } from '../orderNo';
 import { giveBack } from './ordering';

@@ -14,7 +14,7 @@ import {
   refundReasons,
   returnGoods,
 } from '../../../contract/refunds';
-import { fenOf } from '../../../framework/runtime/money';
+import { fenOf } from '../../../framework/runtime/texts/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { listBody } from '../pageOf';
 import { goodsPicture } from '../shop/goodsPicture';

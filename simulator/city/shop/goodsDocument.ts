@@ -1,4 +1,4 @@
-import { yuanText } from '../../../framework/runtime/money';
+import { yuanText } from '../../../framework/runtime/texts/money';
 import { escapeText } from '../../../tools/escapeText';
 import type { City } from '../answer';
 import { goodsPicture } from './goodsPicture';

@@ -1,6 +1,6 @@
 import { GoodsType } from '../../../contract/goods';
 import type { KQPayType } from '../../../contract/payTypes';
-import { shortYuanText } from '../../../framework/runtime/money';
+import { shortYuanText } from '../../../framework/runtime/texts/money';
 import { type City, type CityUser, Refusal } from '../answer';
 import type { CityOrder, OrderForm } from '../orders/CityOrder';
 import { ordering } from '../orders/ordering';

@@ -8,7 +8,7 @@ import {
   voucherList,
   WalletState,
 } from '../../../contract/wallet';
-import { shortYuanText } from '../../../framework/runtime/money';
+import { shortYuanText } from '../../../framework/runtime/texts/money';
 import { answerUser, type CityPart, Refusal } from '../answer';
 import { listBody } from '../pageOf';
 import { picture } from '../picture';

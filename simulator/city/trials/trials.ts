@@ -9,7 +9,7 @@ import {
   trialSections,
   trialSettlement,
 } from '../../../contract/trials';
-import { fenOf } from '../../../framework/runtime/money';
+import { fenOf } from '../../../framework/runtime/texts/money';
 import { answer, answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { addressOf, carriageOf, postageTo } from '../checkout/settle';
 import { type OrderForm, orderedGoods } from '../orders/CityOrder';

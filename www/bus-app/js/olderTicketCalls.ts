@@ -5,7 +5,7 @@ import { type HeldTicket, ticketCodes } from '../../../contract/wallet';
 import { openedOlderTicket, stateOfOlder } from '../../../domain/tickets/olderTicket';
 import { fire } from '../../../framework/runtime/eventBus';
 import { RecordEvent } from '../../../framework/runtime/events';
-import { timeText } from '../../../framework/runtime/serverTime';
+import { timeText } from '../../../framework/runtime/texts/serverTime';
 import { post } from '../../../framework/server/post';
 import { list, type Sent, type SentList, text } from '../../../framework/server/sent';
 

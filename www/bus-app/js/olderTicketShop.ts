@@ -6,7 +6,7 @@ import type { Order } from '../../../contract/orders';
 import { postOrder } from '../../../domain/pay/postOrder';
 import { fire } from '../../../framework/runtime/eventBus';
 import { RecordEvent } from '../../../framework/runtime/events';
-import { fenOf } from '../../../framework/runtime/money';
+import { fenOf } from '../../../framework/runtime/texts/money';
 import { post } from '../../../framework/server/post';
 import { list, number, type Sent } from '../../../framework/server/sent';
 

@@ -1,4 +1,4 @@
-import { isRecord } from './isRecord';
+import { isRecord } from '../isRecord';
 import { readLocal, readLocalList, removeLocal, writeLocal } from './localStore';
 
 /** Who a stored entry belongs to: what is the user's leaves the phone with the session. */

@@ -1,6 +1,6 @@
+import { isRecord } from '../isRecord';
+import { consoleWrite, harmless } from '../log';
 import { deviceReady, waitForDevice } from './deviceReady';
-import { isRecord } from './isRecord';
-import { consoleWrite, harmless } from './log';
 import { isShown, whenUnanswered } from './patience';
 import type { ShellServices } from './ShellServices';
 import { forgetTaps, isSecondTap } from './secondTap';

@@ -1,7 +1,7 @@
-import { fire } from './eventBus';
-import { DeviceReadyEvent } from './events';
-import { logMessage } from './log';
-import { within } from './within';
+import { fire } from '../eventBus';
+import { DeviceReadyEvent } from '../events';
+import { logMessage } from '../log';
+import { within } from '../within';
 
 declare global {
   interface Window {

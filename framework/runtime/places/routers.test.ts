@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { shellAddresses } from '../testing/shellAddresses';
+import { shellAddresses } from '../../testing/shellAddresses';
+import { forgetTaps } from '../phone/secondTap';
 import { dropRepeatedAddresses, goBack, goHome, openPage } from './routers';
-import { forgetTaps } from './secondTap';
 
 const addresses = shellAddresses();
 const last = () => addresses.at(-1);

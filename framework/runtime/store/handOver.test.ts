@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { text } from '../server/sent';
+import { text } from '../../server/sent';
 import { forgetUsersEntries, handOver, textHandOver } from './handOver';
 
 const address = handOver('address', 'user', ({ ID }) => ({ ID: text(ID) }));

@@ -1,5 +1,5 @@
-import { listen } from './eventBus';
-import { PageNoticeEvent, PagePauseEvent } from './events';
+import { listen } from '../eventBus';
+import { PageNoticeEvent, PagePauseEvent } from '../events';
 import type { ShellAction } from './ShellServices';
 
 // Phones forget questions: the camera is closed in a way that they did not foresee, a dialog goes with a push message,

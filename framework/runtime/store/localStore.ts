@@ -1,5 +1,5 @@
-import { isRecord } from './isRecord';
-import { consoleWrite } from './log';
+import { isRecord } from '../isRecord';
+import { consoleWrite } from '../log';
 
 /** The text stored under the key; empty when there is none. */
 export function readLocal(key: string): string {

@@ -1,8 +1,8 @@
-import { deviceReady } from './deviceReady';
+import { logMessage } from '../log';
+import { deviceReady } from '../phone/deviceReady';
+import { tellShell } from '../phone/shell';
+import { withValues } from '../withValues';
 import { readLocal, readLocalObject, writeLocal } from './localStore';
-import { logMessage } from './log';
-import { tellShell } from './shell';
-import { withValues } from './withValues';
 
 /** The store's entries for the session id and for the user record, which every page reads. */
 export const SESSION_KEY = 'VENMARSESSION';
