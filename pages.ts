@@ -418,7 +418,7 @@ export const pages: PageDocument[] = [
   {
     address: 'bus-app/Ticket.html',
     title: '失效电子票',
-    scripts: cityScripts,
+    scripts: [...cityScripts, 'js/busconfig'],
   },
   {
     address: 'shop-app/sku.html',

@@ -1,3 +1,4 @@
+import { ticketPrice } from '../contract/olderTickets';
 import { orderDetail } from '../contract/orders';
 import { orderTickets, recordTickets, ticketState } from '../contract/tickets';
 import { SESSION_KEY } from '../framework/runtime/store/session';
@@ -164,8 +165,11 @@ test('documents of an earlier time sell, show and count tickets as today', async
     return asked.map(([event, about]) => [event, JSON.parse(about)]);
   };
 
+  // More than come with the first page of the list.
+  buy(city, 12);
   await phone.open('bus-app/buy.html', { loggedIn: true, scene: { payment: 'paid' } });
-  await expect(phone.top.getByRole('heading')).toHaveText('我的电子票 共2张');
+  await expect(phone.top.getByRole('heading')).toHaveText('我的电子票 共14张');
+  expect(city.asked(ticketPrice)[0]!.query.get('citycode')).toBe('330799');
   await button(phone, '增加').tap();
   await button(phone, '增加').tap();
   await expect(phone.top.getByText('共6元')).toBeVisible();
@@ -177,7 +181,7 @@ test('documents of an earlier time sell, show and count tickets as today', async
     ['bus_ticket_pay_success', about],
   ]);
   await phone.goBack();
-  await expect(phone.top.getByRole('heading')).toHaveText('我的电子票 共5张');
+  await expect(phone.top.getByRole('heading')).toHaveText('我的电子票 共17张');
   await phone.screen.getByRole('button', { name: '失效票' }).tap();
   await expect(phone.top.getByText('已使用').first()).toBeVisible();
 

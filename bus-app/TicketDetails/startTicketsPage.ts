@@ -1,7 +1,6 @@
 import { html } from 'lit';
 import { appPlaces } from '../../domain/places/appPlaces';
 import type { OpenedTickets } from '../../domain/tickets/openedTickets';
-import { setTicketManners } from '../../domain/tickets/setTicketManners';
 import { ticketHost } from '../../domain/tickets/ticketHost';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import { TicketDeck } from './TicketDeck';
@@ -14,7 +13,6 @@ export function startTicketsPage(
   calls: TicketCalls = ticketCalls,
   afterRide?: unknown,
 ): void {
-  setTicketManners(6000);
   const deck = new TicketDeck(opened, () => page.list.redrawRows(), calls);
   const page = startDetailPage({
     load: () => deck.load(),

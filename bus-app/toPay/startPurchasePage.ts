@@ -11,8 +11,18 @@ import { BuyTicket } from './BuyTicket';
 import { BuyTicketBizDriver } from './BuyTicketBizDriver';
 import type { TicketShop } from './TicketShop';
 
-/** Starts the page that sells tickets, with those that the user has below. */
-export function startPurchasePage(seller: TicketShop, loadPage: PageProvider<TicketEntry>): void {
+const sumOfLeft = (entries: readonly TicketEntry[]): number =>
+  entries.reduce((sum, { left }) => sum + left, 0);
+
+/**
+ * Starts the page that sells tickets, with those that the user has below. `count` says how many these are, by the entries
+ * that have come and the number of all.
+ */
+export function startPurchasePage(
+  seller: TicketShop,
+  loadPage: PageProvider<TicketEntry>,
+  count: (entries: readonly TicketEntry[], total: number) => number = sumOfLeft,
+): void {
   const shop = new BuyTicket();
   const view = new ListPage<TicketEntry>();
   withValues(view, {
@@ -23,8 +33,8 @@ export function startPurchasePage(seller: TicketShop, loadPage: PageProvider<Tic
     loadPage,
   });
   view.addEventListener('rows-change', () => {
-    const { isKnown, items } = view.list;
-    shop.left = isKnown ? items.reduce((sum, { left }) => sum + left, 0) : undefined;
+    const { isKnown, items, total } = view.list;
+    shop.left = isKnown ? count(items, total) : undefined;
   });
   startPage({
     view,

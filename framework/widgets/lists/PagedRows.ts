@@ -48,7 +48,7 @@ export class PagedRows<Item> extends HTMLElement {
   private room = 0;
   private count = 0;
   /** How many items the server's list has, as far as is known. */
-  private total = 0;
+  total = 0;
   /** A page came with another total: the list has changed since the pages before it. */
   isMixed = false;
   /** Where the next item stands in the server's list. Removing an item moves the rest up. */

@@ -100,6 +100,11 @@ export class SPullPanel<Item> extends LitElement {
     return this.ownRows.items;
   }
 
+  /** How many items the city has, also those that have not come yet. */
+  get total(): number {
+    return this.ownRows.total;
+  }
+
   /** Top to bottom. Each comes to its end before the next begins. */
   protected get lists(): Pick<PagedRows<never>, 'hasMore' | 'nextPageIndex' | 'fetchNext' | 'clear'>[] {
     return [this.ownRows];

@@ -2,12 +2,14 @@ import { html } from 'lit';
 import { startTicketsPage } from '../../../bus-app/TicketDetails/startTicketsPage';
 import '../../../domain/ads/AbsAD';
 import { openedOlderTicket } from '../../../domain/tickets/olderTicket';
+import { setOlderTicketManners } from '../../../domain/tickets/setOlderTicketManners';
 import { textGlobal } from '../../../framework/runtime/globals';
 import { text } from '../../../framework/server/sent';
 import { olderTicketCalls } from './olderTicketCalls';
 import { startInOlderDocument } from './startInOlderDocument';
 
 startInOlderDocument(() => {
+  setOlderTicketManners();
   const ORDER_NO = new URLSearchParams(location.search).get('ORDER_NO');
   const CNO = text(openedOlderTicket.read()?.CNO);
   const single = CNO ? { CNO } : undefined;

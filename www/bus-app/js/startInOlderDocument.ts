@@ -5,6 +5,7 @@ import theme from '../../../framework/widgets/styles/theme.css?inline';
 const scripts = [
   ['api', '../api.js'],
   ['sign', '../js/sign.min.js'],
+  ['citycode', '../js/busconfig.js'],
   ['APP_CARD_RECHARGE_SUCCESS', '../js/banner.js'],
 ] as const;
 
