@@ -52,7 +52,7 @@ export const isRepeated = (address: string): boolean => dropsRepeated && isSecon
 
 /** In a plain browser no shell sees the address: there the page gives way to the one that it opens. */
 const openedAddress = (address: string): string =>
-  window.platform === false ? address.replace(/^kqapp:\/\/(open|pop)\//, '../..') : address;
+  window.platform === false ? address.replace(/^kqapp:\/\/(open|pop)\//, '../') : address;
 
 /** Hands an address to the shell, which sees every "kqapp://" address that a page goes to. */
 export function assignUrl(address: string): void {
