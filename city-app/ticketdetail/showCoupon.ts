@@ -1,5 +1,5 @@
 import { html, nothing } from 'lit';
-import { couponDetail, WalletState } from '../../contract/wallet';
+import { CouponType, couponDetail, WalletState } from '../../contract/wallet';
 import '../../domain/coupons/CouponCell';
 import { appPlaces } from '../../domain/places/appPlaces';
 import '../../domain/tickets/TicketUsage';
@@ -17,6 +17,7 @@ export function showCoupon(couponNo: string): void {
       const body = await post(couponDetail, { CNO: couponNo });
       if (!body) return undefined;
       const coupon = readWalletCoupon(body, whole(body.STATE) > WalletState.usable);
+      if (whole(body.COUPON_TYPE) === CouponType.reduction) coupon.condition ||= '可直接使用';
       return {
         coupon,
         use: number(body.SHOW_USE) === 1 ? useOfCoupon(coupon) : undefined,

@@ -44,7 +44,7 @@ export class TicketCode extends LitElement {
     if (!this.hasServed) return nothing;
     return html`<div>
       <qr-block .code=${this.spent ? '' : this.code} .instead=${this.spent}></qr-block>
-      <span class=${this.spent && 'spent'}>票码: ${this.number}</span>
+      <span class=${this.spent && 'spent'}>票码：${this.number}</span>
     </div>`;
   }
 }
