@@ -11,11 +11,15 @@ const tap = (phone: StoryPhone, name: string) => phone.top.getByRole('button', {
 const brightness = (phone: StoryPhone) =>
   phone.screen.evaluate((screen) => (screen as HTMLElement & { brightness: number }).brightness);
 
-async function logIn(phone: StoryPhone, holder: { phone: string }): Promise<void> {
-  await tap(phone, '登录');
+async function fillLogin(phone: StoryPhone, holder: { phone: string }): Promise<void> {
   await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(holder.phone);
   await phone.top.getByRole('textbox', { name: '请输入密码' }).fill('abc123');
   await phone.top.getByRole('button', { name: '登录', exact: true }).tap();
+}
+
+async function logIn(phone: StoryPhone, holder: { phone: string }): Promise<void> {
+  await tap(phone, '登录');
+  await fillLogin(phone, holder);
 }
 
 test('one tap on the home page and the code is there, bright; after a ride comes what it has cost', async ({
@@ -32,12 +36,30 @@ test('one tap on the home page and the code is there, bright; after a ride comes
   await expect(phone.top.locator('.amount')).toHaveText(/^￥\d+\.\d\d$/);
   await expect.poll(() => brightness(phone)).toBe(normal);
 
+  await tap(phone, '付款方式');
+  await expect(phone.top.getByText('乘坐公交').first()).toBeVisible();
+  await phone.goBack();
+
   await phone.goBack();
   await expect(balance(phone).locator('b')).not.toHaveText(before!);
   await expect(code(phone)).toBeInViewport({ ratio: 1 });
   await expect.poll(() => brightness(phone)).toBe(255);
   await phone.goBack();
   await expect.poll(() => brightness(phone)).toBe(normal);
+});
+
+test('who wants to ride and has to log in first sees the code right after; who does not log in stays at home', async ({
+  phone,
+}) => {
+  await phone.open('');
+  await tap(phone, '云卡');
+  await expect(phone.top.getByRole('textbox', { name: '请输入密码' })).toBeVisible();
+  await phone.goBack();
+  await expect(phone.top.getByText('附近车站')).toBeVisible();
+
+  await tap(phone, '云卡');
+  await fillLogin(phone, holders.driver);
+  await expect(code(phone).first()).toBeInViewport({ ratio: 1 });
 });
 
 test('in a slow city each card has its code with the first answer, also when it is chosen without reception', async ({

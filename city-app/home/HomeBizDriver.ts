@@ -9,8 +9,6 @@ import { rememberDirection } from '../../domain/bus/lines/directionMemory';
 import { favouriteKeys, toggleFavourite } from '../../domain/bus/lines/favourites';
 import type { BizDriver } from '../../framework/page/startPage';
 import { submitOnce } from '../../framework/page/submitOnce';
-import { fire } from '../../framework/runtime/eventBus';
-import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { openNewsDetail } from '../../framework/runtime/phone/news';
 import { listenPush } from '../../framework/runtime/phone/pushMessages';
 import { askShell, registerWithShell } from '../../framework/runtime/phone/shell';
@@ -22,6 +20,7 @@ import { Headlines } from './Headlines';
 import type { HomeActions, HomeView } from './HomeView';
 import { NearbyBuses } from './NearbyBuses';
 import { onLogoutPush } from './onLogoutPush';
+import { openModule, openWanted } from './openModule';
 import { openScanned } from './openScanned';
 import { reloadAppConfig } from './reloadAppConfig';
 
@@ -53,6 +52,7 @@ export class HomeBizDriver implements BizDriver, HomeActions {
   }
 
   onPageResume(): void {
+    openWanted();
     this.refreshHome();
   }
 
@@ -75,7 +75,7 @@ export class HomeBizDriver implements BizDriver, HomeActions {
 
   handleHeaderCall(text: string): void {
     if (text === 'scan') submitOnce(this.scan);
-    else fire(new ModuleLoadEvent(text));
+    else openModule(text);
   }
 
   private readonly scan = async (): Promise<void> => {

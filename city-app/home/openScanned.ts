@@ -1,8 +1,9 @@
 import { moduleTokenToUrl } from '../../framework/page/moduleLoader';
 import { fire } from '../../framework/runtime/eventBus';
-import { ModuleLoadEvent, PushOutPageEvent } from '../../framework/runtime/events';
+import { PushOutPageEvent } from '../../framework/runtime/events';
 import { webAddress } from '../../framework/runtime/places/webAddress';
 import { toast } from '../../framework/runtime/toast';
+import { openModule } from './openModule';
 
 const PAGE_OF_THE_APP = /^(bus|buscard|city|shop|trial)-app\//;
 
@@ -11,6 +12,6 @@ export function openScanned(code: string): void {
   const text = code.trim();
   if (webAddress(text)) fire(new PushOutPageEvent(text));
   else if (text.startsWith('module=') && PAGE_OF_THE_APP.test(moduleTokenToUrl(text) ?? '')) {
-    fire(new ModuleLoadEvent(text));
+    openModule(text);
   } else toast('无法识别的二维码');
 }
