@@ -1,4 +1,5 @@
 import { CARD_CHANGED, virtualCardList } from '../../contract/cards';
+import { knownCards } from '../../domain/cards/knownCards';
 import { openConsumeRecord, openRecharge, openStaffRecharge } from '../../domain/cards/openCardPages';
 import { BookMealPlace } from '../../domain/places/cardPlaces';
 import { StaffMallPlace } from '../../domain/places/shopPlaces';
@@ -8,7 +9,6 @@ import { Poller, type Question } from '../../framework/page/Poller';
 import type { BizDriver } from '../../framework/page/startPage';
 import { fire } from '../../framework/runtime/eventBus';
 import { LoginEvent } from '../../framework/runtime/events';
-import { handOver } from '../../framework/runtime/store/handOver';
 import { appSession, isLoggedIn } from '../../framework/runtime/store/session';
 import { withValues } from '../../framework/runtime/withValues';
 import { type CallFailure, isLoginRefusal, KQException } from '../../framework/server/failures';
@@ -16,16 +16,13 @@ import { ask } from '../../framework/server/post';
 import { showCardTitle, showNotOpenedTitle } from './cardTitle';
 import { openApplication } from './openApplication';
 import { RideCodes } from './RideCodes';
-import { buildCardDeck, kindsOf, type SentCards, type SmartCard } from './SmartCard';
+import { buildCardDeck, kindsOf, type SmartCard } from './SmartCard';
 import type { SmartCardActions, SmartCardView } from './SmartCardView';
 import { showPaidRides } from './showPaidRides';
 
 /** Until the city has told of the cards. */
 const PERIOD = 10_000;
 const NOT_AGAIN = Number.POSITIVE_INFINITY;
-
-/** The cards as the city told them last: with them the code is asked for at once. */
-const knownCards = handOver<{ LIST?: SentCards }>('knowncards', 'user', (stored) => stored);
 
 /** Shows the cards in the phone, with the ride code of the one on the screen. */
 export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
@@ -42,6 +39,7 @@ export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
 
   constructor(private readonly view: SmartCardView) {
     view.actions = this;
+    // With them the code is asked for at once.
     const known = knownCards.read();
     if (known) withValues(view, { state: 'known', cards: buildCardDeck(known.LIST) });
     this.codes = new RideCodes(

@@ -30,4 +30,6 @@ interface ResultRow {
   value: string;
   /** Address of a small picture before the value. */
   picture?: string;
+  /** Leads to more about it. */
+  open?: () => void;
 }

@@ -129,7 +129,12 @@ export class ResultView extends LitElement {
     if (!rows?.length) return nothing;
     return html`<div class="card">
       ${rows.map(
-        ({ label, value, picture }) => html`<list-row compact label=${label}
+        ({
+          label,
+          value,
+          picture,
+          open,
+        }) => html`<list-row compact label=${label} ?arrow=${open} @click=${open}
           >${picture ? html`<cache-image src=${picture}></cache-image>` : nothing}${value}</list-row
         >`,
       )}

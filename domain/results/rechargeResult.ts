@@ -4,6 +4,7 @@ import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { post } from '../../framework/server/post';
 import { text, whole } from '../../framework/server/sent';
 import { rechargeRecord } from '../cards/openCardPages';
+import { serviceRow } from '../service/serviceRow';
 import type { Result } from './Result';
 import type { ResultPageOptions } from './startResultPage';
 
@@ -23,9 +24,10 @@ export function rechargeResult(): ResultPageOptions {
 
   const { ORDER_ID, COIN, PRICE, STAFF } = record;
   const coin = { label: '充值金额', value: COIN };
+  const below = serviceRow({ title: '充值结果', url: 'buscard-app/rechargesuccess.html', data: ORDER_ID });
   return {
     known: { state: 'waiting', title: '充值中' },
-    unanswered: { ...busy, rows: [coin, { label: '订单编号', value: ORDER_ID }] },
+    unanswered: { ...busy, rows: [coin, { label: '订单编号', value: ORDER_ID }], below },
     async ask(options) {
       const detail = await post(rechargeDetail, { OUT_TRADE_NO: ORDER_ID }, options);
       if (!detail) return undefined;
@@ -42,6 +44,7 @@ export function rechargeResult(): ResultPageOptions {
           { label: '订单编号', value: text(OUT_TRADE_NO) || ORDER_ID },
         ],
         adSlot: textGlobal('APP_CARD_RECHARGE_SUCCESS'),
+        below,
       };
     },
   };

@@ -10,7 +10,8 @@ import { post } from '../../framework/server/post';
 import { fen, filledText, number, type Sent, text, yuan } from '../../framework/server/sent';
 import '../../framework/widgets/bars/SkuTitleBar';
 import '../ads/ThirdAD';
-import { paidRide } from '../cards/openCardPages';
+import { knownCardNo } from '../cards/knownCards';
+import { openConsumeRecord, paidRide } from '../cards/openCardPages';
 import '../gifts/GiftListPanel';
 import { loadGifts, type RideGift, receive } from '../gifts/RideGift';
 import '../news/NewsSection';
@@ -26,6 +27,12 @@ const discountRow = ({ DISCOUNT, DISCOUNT_LOGO, DISCOUNT_NAME }: Ride) => ({
   value: DISCOUNT ? `-${yuan(DISCOUNT)}` : '',
   picture: filledText(DISCOUNT_LOGO),
 });
+
+/** Leads to the bill of the city's card, where the ride stands among the others. */
+function openBill(): (() => void) | undefined {
+  const cardNo = knownCardNo('zdk_buscard');
+  return cardNo ? () => openConsumeRecord(cardNo, 'zdk_buscard') : undefined;
+}
 
 const hasDiscount = ({ DISCOUNT }: Ride) => number(DISCOUNT) > 0;
 
@@ -60,7 +67,7 @@ const results = {
     rows: [
       // Most rides have one. Until it is known, it keeps its place: the gifts below must not move under a finger.
       ...(hasDiscount(ride) || !text(ride.PAY_FEE) ? [discountRow(ride)] : []),
-      { label: '付款方式', value: text(ride.PAY_NAME) || '公交云卡' },
+      { label: '付款方式', value: text(ride.PAY_NAME) || '公交云卡', open: openBill() },
     ],
   }),
 };

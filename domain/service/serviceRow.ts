@@ -12,7 +12,7 @@ export function serviceRow(source: ServiceSourceBean) {
   const hasChat = switchGlobal('NEED_SERVICE');
   const answer = hasChat ? '在线客服' : textGlobal('SERVICE_TEL');
   return answer
-    ? html`<div>
+    ? html`<div class="card">
         <list-row
           arrow
           label="对此单有疑问"

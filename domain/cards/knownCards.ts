@@ -1,0 +1,14 @@
+import type { CardKind, VirtualCard } from '../../contract/cards';
+import { handOver } from '../../framework/runtime/store/handOver';
+import { list, type SentList, text } from '../../framework/server/sent';
+
+/** The cards in the phone as the city told them last. The card page leaves them, and begins with them. */
+export const knownCards = handOver<{ LIST?: SentList<VirtualCard> }>(
+  'knowncards',
+  'user',
+  (stored) => stored,
+);
+
+/** The number of the user's card of a kind; empty when none is known. */
+export const knownCardNo = (kind: CardKind): string =>
+  text(list(knownCards.read()?.LIST).find(({ CARD_TYPE }) => CARD_TYPE === kind)?.CARD_NO);
