@@ -10,15 +10,18 @@ const DAY = 24 * 3600_000;
 
 /** What can be done with an order as a whole. */
 export function orderOperations({ state, type, form }: CityOrder): Operation[] {
+  const codes: Operation[] = WITH_CODES.includes(form.stype) ? [Operation.showCodes] : [];
   switch (state) {
     case OrderState.unpaid:
       return [Operation.cancel, Operation.pay];
+    case OrderState.toBeSent:
+      return codes;
     case OrderState.sent:
-      return [Operation.logistics, Operation.receive];
+      return [codes[0] ?? Operation.logistics, Operation.receive];
     case OrderState.toBeCommented:
-      return [type === OrderType.trial ? Operation.commentOnTrial : Operation.comment];
+      return [...codes, type === OrderType.trial ? Operation.commentOnTrial : Operation.comment];
     case OrderState.done:
-      return [WITH_CODES.includes(form.stype) ? Operation.showCodes : Operation.delete];
+      return [codes[0] ?? Operation.delete];
     case OrderState.closed:
       return [Operation.delete];
     default:
