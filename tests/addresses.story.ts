@@ -87,6 +87,12 @@ test('the form of the login page takes any phone number, and keeps the default a
   expect(city.asked(updateAddress).map(({ parameters }) => parameters.IS_DEFAULT)).toEqual(['0', '1']);
 });
 
+test('who wants to edit an address without saying which chooses it first', async ({ phone }) => {
+  await phone.open('city-app/login.html#editaddr:', { loggedIn: true });
+  await button(phone, /^王小满/).tap();
+  await expect(box(phone, '姓名')).toHaveValue('王小满');
+});
+
 test('who has no address yet can add one, also after the list has failed', async ({ phone, city }) => {
   city.answer(addressList, () => ({ COUNT: 0, LIST: [] }));
   await phone.open('city-app/addrlist.html', { loggedIn: true });

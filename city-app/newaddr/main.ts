@@ -16,7 +16,7 @@ import { text } from '../../framework/server/sent';
 import '../../framework/widgets/buttons/KQCheckBox';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/forms/InputRow';
-import { startFormPage } from '../../framework/widgets/forms/startFormPage';
+import { type FormPage, startFormPage } from '../../framework/widgets/forms/startFormPage';
 import '../../framework/widgets/icons/IconFont';
 import { deleteIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/lists/ListRow';
@@ -33,7 +33,7 @@ const isEditing = location.href.includes('editaddr');
 const edited = isEditing ? editedAddress.read() : undefined;
 const address = readAddress(edited ?? {});
 const mode = isEditing ? 'edit' : 'add';
-const canBeSaved = !isEditing || address.id;
+let page: FormPage;
 
 async function pickArea(): Promise<void> {
   // The phone may call this to hide what lies over the form while the area is picked. Nothing does.
@@ -89,60 +89,71 @@ const editButtons = () => html`
   </x-tap-button>
 `;
 
-setTitle(form.titles[mode]);
-setRightItem({ id: 'save', text: '保存' });
-const page = startFormPage<'receiver' | 'phone' | 'detail'>({
-  fields: () => html`
-    <div class="card" .isRight=${form.areaFirst ? hasArea : undefined}>
-      <input-row
-        name="receiver"
-        label=${form.receiver.label}
-        placeholder=${form.receiver.placeholder}
-        value=${address.receiver}
-        autocomplete="name"
-        .check=${form.receiver.check}
-      ></input-row>
-      <input-row
-        name="phone"
-        label=${form.phone.label}
-        type="tel"
-        placeholder=${form.phone.placeholder}
-        value=${address.phone}
-        autocomplete="tel-national"
-        .check=${form.phone.check}
-      ></input-row>
-      <list-row arrow label=${form.area} value=${address.area || '请选择'} @click=${pickArea}></list-row>
-      <input-row
-        name="detail"
-        label=${form.detail.label}
-        lines="3"
-        placeholder=${form.detail.placeholder}
-        value=${address.detail}
-        .check=${form.detail.check}
-      ></input-row>
-    </div>
-    ${form.defaultBox ? defaultBox() : nothing}
-    ${edited ? editButtons() : nothing}
-  `,
-  button: '保存',
-  bottom: true,
-  async send({ receiver, phone, detail }) {
-    if (!canBeSaved || !hasArea()) return;
-    const asked = {
-      NAME: receiver,
-      PHONE: phone,
-      DETAIL_ADDR: detail,
-      AREA: address.area,
-      AREA_CODE: address.areaCode,
-      IS_DEFAULT: address.isDefault ? '1' : '0',
-    } as const;
-    const isSame = saying({ NAME: receiver, PHONE: phone, AREA_CODE: address.areaCode, ADDR_DETAIL: detail });
-    const saved = edited
-      ? await post(updateAddress, { ...asked, ADDR_ID: address.id })
-      : await post(addAddress, asked, { findOut: () => findEntry(addressList, {}, isSame) });
-    if (!saved) return;
-    const id = address.id || text((saved as { ADDR_ID?: unknown }).ADDR_ID);
-    await toastAndGoBack(form.saved[mode], undefined, form.givesId && id ? `addrid=${id}` : undefined);
-  },
-  driver: { onMenuSelect: () => page.submit() },
-});
+function startForm(): void {
+  setTitle(form.titles[mode]);
+  setRightItem({ id: 'save', text: '保存' });
+  page = startFormPage<'receiver' | 'phone' | 'detail'>({
+    fields: () => html`
+      <div class="card" .isRight=${form.areaFirst ? hasArea : undefined}>
+        <input-row
+          name="receiver"
+          label=${form.receiver.label}
+          placeholder=${form.receiver.placeholder}
+          value=${address.receiver}
+          autocomplete="name"
+          .check=${form.receiver.check}
+        ></input-row>
+        <input-row
+          name="phone"
+          label=${form.phone.label}
+          type="tel"
+          placeholder=${form.phone.placeholder}
+          value=${address.phone}
+          autocomplete="tel-national"
+          .check=${form.phone.check}
+        ></input-row>
+        <list-row arrow label=${form.area} value=${address.area || '请选择'} @click=${pickArea}></list-row>
+        <input-row
+          name="detail"
+          label=${form.detail.label}
+          lines="3"
+          placeholder=${form.detail.placeholder}
+          value=${address.detail}
+          .check=${form.detail.check}
+        ></input-row>
+      </div>
+      ${form.defaultBox ? defaultBox() : nothing}
+      ${edited ? editButtons() : nothing}
+    `,
+    button: '保存',
+    bottom: true,
+    async send({ receiver, phone, detail }) {
+      if (!hasArea()) return;
+      const asked = {
+        NAME: receiver,
+        PHONE: phone,
+        DETAIL_ADDR: detail,
+        AREA: address.area,
+        AREA_CODE: address.areaCode,
+        IS_DEFAULT: address.isDefault ? '1' : '0',
+      } as const;
+      const isSame = saying({
+        NAME: receiver,
+        PHONE: phone,
+        AREA_CODE: address.areaCode,
+        ADDR_DETAIL: detail,
+      });
+      const saved = edited
+        ? await post(updateAddress, { ...asked, ADDR_ID: address.id })
+        : await post(addAddress, asked, { findOut: () => findEntry(addressList, {}, isSame) });
+      if (!saved) return;
+      const id = address.id || text((saved as { ADDR_ID?: unknown }).ADDR_ID);
+      await toastAndGoBack(form.saved[mode], undefined, form.givesId && id ? `addrid=${id}` : undefined);
+    },
+    driver: { onMenuSelect: () => page.submit() },
+  });
+}
+
+// Who wants to edit an address, and does not say which, chooses it first.
+if (isEditing && !edited) location.replace('addrlist.html');
+else startForm();
