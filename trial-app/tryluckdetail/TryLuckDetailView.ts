@@ -2,6 +2,7 @@ import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
 import '../../domain/goods/GoodsAboutModule';
 import '../../domain/trials/LuckyNumbers';
+import { makerNotice } from '../../domain/trials/makerNotice';
 import '../../domain/trials/PersonRow';
 import { goodsHeadStyles } from '../../domain/goods/goodsHeadStyles';
 import { fire } from '../../framework/runtime/eventBus';
@@ -97,6 +98,7 @@ export class TryLuckDetailView extends LitElement {
       <h1><span class="tag ${isAnnounced ? 'announced' : ''}">${isAnnounced ? '已揭晓' : '进行中'}</span> ${name}</h1>
       ${listPrice ? html`<p class="third">价 值：￥${listPrice}</p>` : nothing}
       <p class="third">${description}</p>
+      ${makerNotice && html`<p class="third">${makerNotice}</p>`}
       ${isRunning ? this.renderProgress() : nothing}
       <p class="third pair">
         <span>期号：${issue}</span>
