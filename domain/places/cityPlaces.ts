@@ -10,6 +10,7 @@ export const AddrChoosePlace: Place = {
 export const AddrListPlace: Place = { token: 'addrlist', module: 'module=city-app&page=addrlist' };
 export const BindPhonePlace: Place = { token: 'bindphone', module: 'module=city-app&page=bindphone' };
 export const EditAddrPlace: Place = { token: 'editaddr', module: 'module=city-app&page=newaddr&editaddr=1' };
+export const HomePlace: Place = { token: 'home', module: 'module=city-app&page=home', rv: true };
 export const ICCardPlace: Place = { token: 'iccard', module: 'module=city-app&page=iccard', rv: true };
 export const NewAddrPlace: Place = { token: 'newaddr', module: 'module=city-app&page=newaddr' };
 export const NickNamePlace: Place = { token: 'nickname', module: 'module=city-app&page=nickname' };
