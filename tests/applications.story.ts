@@ -1,4 +1,5 @@
 import {
+  applicationFee,
   applyForCard,
   applyForVirtualCard,
   cancelVirtualCardApplication,
@@ -155,7 +156,11 @@ test('an application is made once, however often its answer is lost', async ({ p
 
 test('when the phone does not say whether it has paid, the city does', async ({ phone, city }) => {
   const store = { applyRecordId: '3001' };
+  city.fail(applicationFee, { text: '{"RSPCD":"000000","RSPMSG":"succeed","BODY":{}}' }, { once: true });
   await phone.open('buscard-app/cardpay.html', { loggedIn: true, store, scene: { payment: 'refused' } });
+  // Nobody pays what the city does not name.
+  await button(phone, '重新加载').tap();
+  await expect(phone.top.getByText('78元')).toBeVisible();
   await choose(phone, '支付宝');
   await button(phone, '确认支付').tap();
   await expectWord(phone, '支付失败');

@@ -1,6 +1,7 @@
 import { html } from 'lit';
 import { applicationFee, payApplication } from '../../contract/applications';
 import type { KQPayType } from '../../contract/payTypes';
+import { namesAmount } from '../../domain/cards/amountRows';
 import { applyRecordId } from '../../domain/cards/openCardPages';
 import { CityPayChooseModule } from '../../domain/pay/CityPayChooseModule';
 import { type OrderOutcome, payFor } from '../../domain/pay/orderAndPay';
@@ -28,7 +29,13 @@ const ends: Record<OrderOutcome, (payment: KQPayType) => unknown> = {
 
 function startPayment(id: string): void {
   const application = { APPLY_RECORD_ID: id };
-  const fee = withValues(new ApplicationFeeModule(), { ask: () => post(applicationFee, application) });
+  const fee = withValues(new ApplicationFeeModule(), {
+    async ask() {
+      const sent = await post(applicationFee, application);
+      // Nobody pays what they cannot see.
+      return sent && namesAmount(sent) ? sent : undefined;
+    },
+  });
   const channels = new CityPayChooseModule();
 
   startFormPage({

@@ -1,7 +1,7 @@
 import { html } from 'lit';
 import type { ApplicationFee } from '../../contract/applications';
 import { shortYuanText } from '../../framework/runtime/texts/money';
-import { fen, number, type Sent, yuan } from '../../framework/server/sent';
+import { fen, number, type Sent, text, yuan } from '../../framework/server/sent';
 import '../../framework/widgets/lists/ListRow';
 
 const titles = {
@@ -11,9 +11,15 @@ const titles = {
   RENT_BIKE_DEPOSIT: '自行车保证金',
 };
 
+const keys = Object.keys(titles) as (keyof typeof titles)[];
+
+/** Whether the city names an amount at all, be it 0. */
+export const namesAmount = (fee: Sent<ApplicationFee>): boolean =>
+  [...keys, 'TOTAL_AMOUNT' as const].some((key) => text(fee[key]));
+
 /** All of it in fen: what the city says, or else the sum of the parts. */
 export function totalOf(fee: Sent<ApplicationFee>): number {
-  const parts = Object.keys(titles).map((key) => fen(fee[key as keyof typeof titles]));
+  const parts = keys.map((key) => fen(fee[key]));
   const sum = parts.reduce((sofar, part) => sofar + part, 0);
   return fen(fee.TOTAL_AMOUNT, sum);
 }
@@ -21,10 +27,11 @@ export function totalOf(fee: Sent<ApplicationFee>): number {
 /** What an application costs: its parts, and all of them together. */
 export const amountRows = (fee: Sent<ApplicationFee>) => html`
   <div>
-    ${Object.entries(titles).map(([key, title]) => {
-      const amount = fee[key as keyof typeof titles];
-      return number(amount) ? html`<list-row compact label=${title} value=${yuan(amount)}></list-row>` : '';
-    })}
+    ${keys.map((key) =>
+      number(fee[key])
+        ? html`<list-row compact label=${titles[key]} value=${yuan(fee[key])}></list-row>`
+        : '',
+    )}
   </div>
   <list-row label="总费用">
     <strong class="price" style="font-size: calc(40 * var(--px))">${shortYuanText(totalOf(fee))}元</strong>
