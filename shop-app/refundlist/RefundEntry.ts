@@ -1,6 +1,7 @@
 import { type RefundRecord, RefundState, RefundType } from '../../contract/refunds';
+import { readOrderedGoods } from '../../domain/orders/OrderedGoods';
 import { priceText } from '../../framework/runtime/texts/money';
-import { fen, filledText, type Sent, text, whole } from '../../framework/server/sent';
+import { fen, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Money that was asked back, as the list shows it. */
 export interface RefundEntry {
@@ -35,6 +36,7 @@ export function readRefundEntry(sent: Sent<RefundRecord>): RefundEntry[] {
   const [type, state] = [whole(sent.REFUND_TYPE), whole(sent.STATE)];
   if (Number.isNaN(type) || Number.isNaN(state)) return [];
   const isInForce = state >= 0;
+  const { name, picture, kind } = readOrderedGoods(sent);
   return [
     {
       id: text(sent.REFUND_ID),
@@ -42,9 +44,9 @@ export function readRefundEntry(sent: Sent<RefundRecord>): RefundEntry[] {
       logo: text(sent.STORE_LOGO),
       state: stateText(type, state),
       isInForce,
-      goods: text(sent.SKU_NAME),
-      picture: text(sent.SKU_PIC),
-      kind: filledText(sent.SKU_PROPS_NAME),
+      goods: name,
+      picture,
+      kind,
       fee: isInForce ? priceText(fen(sent.REFUND_FEE)) : '',
     },
   ];
