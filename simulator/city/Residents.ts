@@ -4,10 +4,10 @@ import type { UserRecord } from '../../contract/UserRecord';
 import type { HeldCoupon } from '../../contract/wallet';
 import { developmentSettings } from '../../deployment/development';
 import { BeanLedger } from './BeanLedger';
-import type { PlasticCard } from './cards/icCards';
 import { PhoneCard } from './cards/PhoneCard';
-import type { Pieces } from './checkout/checkQuantities';
+import type { PlasticCard } from './cards/PlasticCard';
 import type { CityOrder } from './orders/CityOrder';
+import type { Pieces } from './shop/Shop';
 import type { TicketOrder } from './tickets/TicketOrder';
 
 /** What an account says of its user. */

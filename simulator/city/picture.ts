@@ -1,6 +1,5 @@
 import type { icons } from 'lucide';
 import { escapeText } from '../../tools/escapeText';
-import type { City } from './answer';
 
 /** What can be drawn above a title. */
 export type Drawing = keyof typeof icons;
@@ -9,7 +8,7 @@ const PATH = '/city-pictures/';
 
 /** The address of a picture that shows a title, for everything in the city that needs one. */
 export const picture = (
-  city: City,
+  city: { readonly url: string },
   title: string,
   width: number,
   height: number,

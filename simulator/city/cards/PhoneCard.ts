@@ -1,6 +1,5 @@
 import { type CardKind, CardState } from '../../../contract/cards';
 import type { TradeType } from '../../../contract/trades';
-import type { CityUser } from '../Residents';
 
 /** Money that came on a card or left it. All amounts are in fen. */
 export interface Movement {
@@ -14,7 +13,7 @@ export interface Movement {
   /** Of a ride: the line, and its price without the discount. */
   ride?: { line: string; listPrice: number };
   /** Of a recharge that came through the app. */
-  recharge?: { payer: CityUser; paid: number };
+  recharge?: { payer: { nickname: string }; paid: number };
   /** The merchant or the meal that it is about. */
   title?: string;
   /** Of money that came back: the type of the trade that had taken it. */

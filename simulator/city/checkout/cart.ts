@@ -12,8 +12,8 @@ import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { wang } from '../Residents';
 import { stypeOf } from '../shop/goodsCard';
 import { goodsPicture } from '../shop/goodsPicture';
-import type { Shop } from '../shop/Shop';
-import { checkQuantities, type Pieces } from './checkQuantities';
+import type { Pieces, Shop } from '../shop/Shop';
+import { checkQuantities } from './checkQuantities';
 
 /** What 王小满 has collected: from several stores, and with goods that cannot be bought any more. */
 function pastCart({ goods }: Shop): Pieces[] {

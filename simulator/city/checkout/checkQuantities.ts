@@ -1,13 +1,7 @@
 import { OrderState } from '../../../contract/orders';
 import { type CityUser, Refusal } from '../answer';
-import type { ShopSku } from '../shop/Shop';
+import type { Pieces } from '../shop/Shop';
 import { sum } from '../sum';
-
-/** So many pieces of a specification. */
-export interface Pieces {
-  sku: ShopSku;
-  quantity: number;
-}
 
 const count = (pieces: { quantity: number }[]) => sum(pieces.map(({ quantity }) => quantity));
 

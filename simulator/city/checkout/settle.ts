@@ -3,9 +3,10 @@ import type { OrderedStore, Postage } from '../../../contract/checkout';
 import { type HeldCoupon, WalletState } from '../../../contract/wallet';
 import { fenOf } from '../../../framework/runtime/texts/money';
 import { type City, type CityUser, Refusal } from '../answer';
+import type { Pieces } from '../shop/Shop';
 import { sum } from '../sum';
 import { timeText } from '../times';
-import { checkQuantities, type Pieces } from './checkQuantities';
+import { checkQuantities } from './checkQuantities';
 import { isFor } from './couponPlans';
 
 interface Choice {

@@ -2,12 +2,12 @@ import type { Address } from '../../../contract/addresses';
 import type { GoodsType } from '../../../contract/goods';
 import { type Order, type OrderedSku, OrderState, OrderType } from '../../../contract/orders';
 import { type KQPayType, PayMode } from '../../../contract/payTypes';
+import { type applyForRefund, RefundState } from '../../../contract/refunds';
 import { orderNo } from '../orderNo';
 import type { Drawing } from '../picture';
 import type { ShopSku } from '../shop/Shop';
 import { sum } from '../sum';
 import type { Parcel } from './parcels';
-import type { Refund } from './Refund';
 
 /** Goods of an order. Amounts are fen, or beans where beans pay. */
 export interface OrderedGoods {
@@ -105,3 +105,44 @@ export const orderedGoods = (sku: ShopSku, quantity: number, saved = 0): Ordered
   listPrice: sku.listPrice,
   paid: sku.price * quantity - saved,
 });
+
+/** What the user asks for. */
+export type RefundForm = Omit<NonNullable<typeof applyForRefund.parameters>, 'ORDER_ID' | 'SKU_ID'>;
+
+interface RefundStep {
+  state: RefundState;
+  time: Date;
+  memo: string;
+}
+
+/** Money that is asked back for goods of an order. */
+export class Refund {
+  readonly id: string;
+  /** What has happened so far, the newest first. */
+  readonly steps: RefundStep[] = [];
+  /** The goods on their way back. */
+  parcel?: Parcel;
+
+  constructor(
+    readonly order: CityOrder,
+    readonly part: OrderPart,
+    readonly goods: OrderedGoods,
+    public form: RefundForm,
+    /** As much as can be asked back, in fen. */
+    readonly most: number,
+    readonly time: Date,
+  ) {
+    this.id = orderNo(time);
+    goods.refunds = [...(goods.refunds ?? []), this];
+  }
+
+  get state(): RefundState {
+    return this.steps[0]?.state ?? RefundState.asked;
+  }
+}
+
+/** Whether the money for goods has come back, or may still do so. */
+export const isTakenBack = ({ refunds }: OrderedGoods): boolean => {
+  const state = refunds?.at(-1)?.state;
+  return state !== undefined && state !== RefundState.withdrawn && state !== RefundState.refused;
+};

@@ -1,8 +1,7 @@
 import { GoodsType } from '../../../contract/goods';
 import { Operation, OrderState, OrderType } from '../../../contract/orders';
 import { RefundState } from '../../../contract/refunds';
-import type { CityOrder, OrderedGoods } from './CityOrder';
-import type { Refund } from './Refund';
+import type { CityOrder, OrderedGoods, Refund } from './CityOrder';
 
 const WITH_CODES: readonly GoodsType[] = [GoodsType.busTickets, GoodsType.offline, GoodsType.codes];
 const DAYS_TO_RETURN = 7;

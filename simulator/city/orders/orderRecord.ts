@@ -4,10 +4,9 @@ import type { City } from '../answer';
 import { goodsPicture } from '../shop/goodsPicture';
 import { sum } from '../sum';
 import { timeText } from '../times';
-import type { CityOrder, OrderedGoods, OrderPart } from './CityOrder';
+import { type CityOrder, isTakenBack, type OrderedGoods, type OrderPart } from './CityOrder';
 import { goodsOperations, orderOperations } from './operations';
 import { DAYS_TO_RECEIVE, MINUTES_TO_PAY } from './ordering';
-import { isTakenBack } from './Refund';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;

@@ -5,9 +5,8 @@ import { type KQPayType, PayMode } from '../../../contract/payTypes';
 import { type City, type CityUser, Refusal } from '../answer';
 import type { PhoneCard } from '../cards/PhoneCard';
 import { payments } from '../payments';
-import { CityOrder, type OrderedGoods, type OrderForm } from './CityOrder';
+import { CityOrder, isTakenBack, type OrderedGoods, type OrderForm } from './CityOrder';
 import { carriers } from './parcels';
-import { isTakenBack } from './Refund';
 
 export const MINUTES_TO_PAY = 30;
 export const DAYS_TO_RECEIVE = 7;

@@ -3,9 +3,8 @@ import { GroupState, type Order, OrderState, OrderType } from '../../../contract
 import { RefundState, RefundType } from '../../../contract/refunds';
 import type { City, CityUser } from '../answer';
 import { TicketOrder } from '../tickets/TicketOrder';
-import { type OrderForm, orderedGoods } from './CityOrder';
+import { type OrderForm, orderedGoods, Refund } from './CityOrder';
 import { ordering } from './ordering';
-import { Refund } from './Refund';
 import { refunding } from './refunding';
 
 const HOUR = 3600_000;
@@ -97,7 +96,6 @@ export function liveWithOrders(city: City, user: CityUser): void {
     const [part] = form.parts;
     const [goods] = part!.goods;
     const asked = new Refund(
-      user,
       order,
       part!,
       goods!,

@@ -3,8 +3,8 @@ import { RefundState, RefundType } from '../../../contract/refunds';
 import { fenOf } from '../../../framework/runtime/texts/money';
 import type { City } from '../answer';
 import { orderNo } from '../orderNo';
+import type { Refund } from './CityOrder';
 import { giveBack } from './ordering';
-import type { Refund } from './Refund';
 
 const DAYS_TO_DECIDE = 1;
 const DAYS_TO_PAY = 1;
@@ -16,7 +16,8 @@ export function refunding(city: City) {
     const { order, goods, form } = refund;
     giveBack(goods);
     if (order.payment === 'STAFFCARD') {
-      const card = refund.user.cards.find(({ kind }) => kind === 'zdk_staffcard');
+      const payer = city.residents.users.find(({ orders }) => orders.includes(order))!;
+      const card = payer.cards.find(({ kind }) => kind === 'zdk_staffcard');
       const time = city.now();
       card?.move({
         orderNo: orderNo(time),

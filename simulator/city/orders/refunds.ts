@@ -19,11 +19,11 @@ import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { listBody } from '../pageOf';
 import { goodsPicture } from '../shop/goodsPicture';
 import { timeText } from '../times';
+import { Refund, type RefundForm } from './CityOrder';
 import { findOrder } from './findOrder';
 import { canAskForMoney, goodsOperations, refundOperations } from './operations';
 import { refundable } from './orderRecord';
 import { carriers, logistics } from './parcels';
-import { Refund, type RefundForm } from './Refund';
 import { refunding } from './refunding';
 
 const REASONS = ['不想要了', '拍错了', '商品与描述不符', '质量问题', '少件或漏发', '其他'];
@@ -75,7 +75,7 @@ export const refunds: CityPart = (city) => {
         throw new Refusal('REFUND10006', '这件商品不能申请售后，或已经申请');
       const most = refundable(order, holder, goods);
       check(form, most, order.state !== OrderState.toBeSent);
-      const refund = new Refund(user, order, holder, goods, form, most, city.now());
+      const refund = new Refund(order, holder, goods, form, most, city.now());
       enter(refund, RefundState.asked);
       return { REFUND_ID: refund.id };
     }),

@@ -1,7 +1,6 @@
 import type { SkuProperty } from '../../../contract/goods';
 import type { Drawing } from '../picture';
 import { catalogue, type GoodsRow, type StoreRow } from './catalogue';
-import type { ShopComment } from './ShopComment';
 
 export interface ShopStore extends Omit<StoreRow, 'goods'> {
   categories: { id: string; name: string }[];
@@ -35,6 +34,26 @@ export interface ShopSku {
   price: number;
   listPrice: number;
   stock: number;
+}
+
+/** So many pieces of a specification. */
+export interface Pieces {
+  sku: ShopSku;
+  quantity: number;
+}
+
+/** What somebody says about goods. */
+export interface ShopComment {
+  id: string;
+  sku: ShopSku;
+  writer: string;
+  /** Addresses of pictures, here and below; those in the city itself begin with "/". */
+  icon: string;
+  photos: string[];
+  time: Date;
+  star: number;
+  content: string;
+  isRecommended: boolean;
 }
 
 const FIRST_PROPERTY = 12;

@@ -7,8 +7,8 @@ import { listBody } from '../pageOf';
 import { picture } from '../picture';
 import { goodsPicture } from './goodsPicture';
 import { manyComments, type PastComment } from './pastComments';
-import type { ShopSku } from './Shop';
-import { commentBody, commentsOn, type ShopComment } from './ShopComment';
+import type { ShopComment, ShopSku } from './Shop';
+import { commentBody, commentsOn } from './shownComments';
 
 /** The first goods have all the comments, the others a few, and some none. */
 function pastComments(city: City): ShopComment[] {

@@ -2,7 +2,7 @@ import type { City } from '../answer';
 import { goodsDocument } from './goodsDocument';
 import { goodsPicture } from './goodsPicture';
 import type { ShopGoods } from './Shop';
-import { commentSummary } from './ShopComment';
+import { commentSummary } from './shownComments';
 
 /** What a page in full shows of goods, whether they are sold, tried or drawn. */
 export function shownGoods(city: City, goods: ShopGoods) {

@@ -2,21 +2,7 @@ import type { Comment } from '../../../contract/comments';
 import type { CommentSummary } from '../../../contract/goods';
 import type { City } from '../answer';
 import { timeText } from '../times';
-import type { ShopSku } from './Shop';
-
-/** What somebody says about goods. */
-export interface ShopComment {
-  id: string;
-  sku: ShopSku;
-  writer: string;
-  /** Addresses of pictures, here and below; those in the city itself begin with "/". */
-  icon: string;
-  photos: string[];
-  time: Date;
-  star: number;
-  content: string;
-  isRecommended: boolean;
-}
+import type { ShopComment } from './Shop';
 
 export const commentBody = (city: City, comment: ShopComment): Comment => {
   const inFull = (address: string) => (address.startsWith('/') ? city.url + address : address);
