@@ -7,6 +7,8 @@ export interface ApiCall<Parameters, Body> {
   readonly path: string;
   /** Set for a call that changes what the city keeps. Without it, it only asks. */
   readonly changes?: true;
+  /** Set for a change that can be made again without harm. */
+  readonly isRepeatable?: true;
   /** Never set: they only carry the types. */
   readonly parameters?: Parameters;
   readonly body?: Body;
@@ -20,11 +22,18 @@ export function apiCall<Parameters = NoParameters, Body = NoBody>(path: string):
   return { path };
 }
 
-/** A call that changes what the city keeps, such as an order: it is waited for, and never sent twice by itself. */
+/** A call that changes what the city keeps, such as an order: it is waited for, and not sent twice by itself. */
 export function changeCall<Parameters = NoParameters, Body = NoBody>(
   path: string,
 ): ApiCall<Parameters, Body> {
   return { path, changes: true };
+}
+
+/** A change that is the same when it is made twice, such as a name: when its connection dies, it is sent again. */
+export function repeatableCall<Parameters = NoParameters, Body = NoBody>(
+  path: string,
+): ApiCall<Parameters, Body> {
+  return { path, changes: true, isRepeatable: true };
 }
 
 /** Asks for a page of a list, counted from 1. */

@@ -1,4 +1,4 @@
-import { changeCall } from './ApiCall';
+import { changeCall, repeatableCall } from './ApiCall';
 import type { UserRecord } from './UserRecord';
 
 /** What every way in tells about the phone. */
@@ -28,7 +28,7 @@ interface Password {
 }
 
 /** Refuses with USR100007 or USR100008 when name and password do not belong together. */
-export const passwordLogin = changeCall<LoginParameters & Password & { USERNAME: string }, LoginBody>(
+export const passwordLogin = repeatableCall<LoginParameters & Password & { USERNAME: string }, LoginBody>(
   'login-api/user/login',
 );
 
@@ -50,7 +50,7 @@ export const changePhoneCode = changeCall<Phone>('login-api/user/smscode/changeP
 export const changePhone = changeCall<PhoneAndCode>('login-api/user/phone/bind');
 
 export const changePassword = changeCall<{ OLD_PASSWD: string; NEW_PASSWD: string }>('user/password/change');
-export const setPassword = changeCall<{ NEW_PASSWD: string }>('user/password/set');
+export const setPassword = repeatableCall<{ NEW_PASSWD: string }>('user/password/set');
 
 /** The outside account that a user comes with: 1 for WeChat. */
 interface ThirdAccount {
@@ -58,7 +58,7 @@ interface ThirdAccount {
 }
 
 /** IS_LOGIN is 1 for an account that has a user. Any other gets a session in which it can bind a phone. */
-export const thirdLogin = changeCall<
+export const thirdLogin = repeatableCall<
   LoginParameters &
     ThirdAccount & {
       UNION_ID: string;
@@ -89,11 +89,11 @@ export const thirdBindPhone = changeCall<
 >('login-api/thirdlogin/bindphone/login');
 
 /** Changes one field of the user. */
-export const updateUser = changeCall<{ NICK_NAME: string } | { SEX: 1 | 2 } | { BIRTHDAY: string }>(
+export const updateUser = repeatableCall<{ NICK_NAME: string } | { SEX: 1 | 2 } | { BIRTHDAY: string }>(
   'user-api/user/info/update',
 );
 
 /** ICON is the public address of an uploaded picture. */
-export const changeIcon = changeCall<{ ICON: string }>('/user/icon/upload');
+export const changeIcon = repeatableCall<{ ICON: string }>('/user/icon/upload');
 
 export const logOut = changeCall('login-api/wx/logout');

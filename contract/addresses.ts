@@ -1,4 +1,4 @@
-import { apiCall, changeCall, type ListBody, type NoParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type NoParameters, repeatableCall } from './ApiCall';
 
 /** Where goods are sent to. */
 export interface Address {
@@ -25,5 +25,5 @@ export interface AddressForm {
 
 export const addressList = apiCall<NoParameters, ListBody<Address>>('user-api/address/list');
 export const addAddress = changeCall<AddressForm, { ADDR_ID: string }>('user-api/address/add');
-export const updateAddress = changeCall<AddressForm & { ADDR_ID: string }>('user-api/address/update');
+export const updateAddress = repeatableCall<AddressForm & { ADDR_ID: string }>('user-api/address/update');
 export const deleteAddress = changeCall<{ ADDR_ID: string }>('user-api/address/delete');

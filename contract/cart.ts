@@ -1,4 +1,4 @@
-import { apiCall, changeCall, type ListBody, type NoParameters } from './ApiCall';
+import { apiCall, changeCall, type ListBody, type NoParameters, repeatableCall } from './ApiCall';
 import type { GoodsType } from './goods';
 
 export interface CartLine {
@@ -35,8 +35,8 @@ export const cartQuantity = apiCall<NoParameters, { SKU_NUM: number }>('ecshop-a
 export const addToCart = changeCall<{ STORE_ID: string; SPU_ID: string; SKU_ID: string; SKU_NUM: number }>(
   'ecshop-api/cart/add',
 );
-export const editCart = changeCall<{ SKU_LIST: { SKU_ID: string; SKU_NUM: number }[] }>(
+export const editCart = repeatableCall<{ SKU_LIST: { SKU_ID: string; SKU_NUM: number }[] }>(
   'ecshop-api/cart/edit',
 );
 export const deleteFromCart = changeCall<{ SKU_IDS: string[] }>('ecshop-api/cart/delete');
-export const clearInvalidInCart = changeCall('ecshop-api/cart/invalid/clear');
+export const clearInvalidInCart = repeatableCall('ecshop-api/cart/invalid/clear');

@@ -1,4 +1,4 @@
-import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
+import { apiCall, type ListBody, type PageParameters, repeatableCall } from './ApiCall';
 
 export interface CityNews {
   NEWS_ID: string;
@@ -19,4 +19,4 @@ export interface CityNews {
 export const cityNewsList = apiCall<PageParameters & { NEWS_TYPE?: 1 }, ListBody<CityNews>>('city_news/list');
 
 /** Tells that somebody has opened a piece of news. */
-export const reportNewsRead = changeCall<{ NEWS_ID: string; OPERATE_TYPE: 0 }>('/city_news/operate');
+export const reportNewsRead = repeatableCall<{ NEWS_ID: string; OPERATE_TYPE: 0 }>('/city_news/operate');

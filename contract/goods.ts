@@ -1,4 +1,4 @@
-import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
+import { apiCall, type ListBody, type PageParameters, repeatableCall } from './ApiCall';
 import type { Comment } from './comments';
 
 /** What becomes of goods that are bought: the "STYPE" of records. */
@@ -103,10 +103,10 @@ export interface FavouriteGoods {
 }
 
 export const favouriteList = apiCall<PageParameters, ListBody<FavouriteGoods>>('ecshop-api/favorite/list');
-export const addFavourites = changeCall<{ SPU_IDS: string[] }>('ecshop-api/favorite/add');
-export const deleteFavourites = changeCall<{ SPU_IDS: string[] }>('ecshop-api/favorite/delete');
+export const addFavourites = repeatableCall<{ SPU_IDS: string[] }>('ecshop-api/favorite/add');
+export const deleteFavourites = repeatableCall<{ SPU_IDS: string[] }>('ecshop-api/favorite/delete');
 /** Removes the ones that can no longer be bought. */
-export const cleanFavourites = changeCall('ecshop-api/favorite/clean');
+export const cleanFavourites = repeatableCall('ecshop-api/favorite/clean');
 
 /** A store of the staff shop with some of its goods. */
 export interface StaffStore {

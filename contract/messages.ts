@@ -1,4 +1,4 @@
-import { apiCall, changeCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
+import { apiCall, type ListBody, type NoParameters, type PageParameters, repeatableCall } from './ApiCall';
 
 /** A notice to one user. */
 export interface Message {
@@ -19,4 +19,4 @@ export const unreadMessageCount = apiCall<NoParameters, { COUNT: number }>('user
 
 export const messageList = apiCall<PageParameters, ListBody<Message>>('user/message/list');
 
-export const readMessage = changeCall<{ MESSAGE_ID: string }>('user/message/read');
+export const readMessage = repeatableCall<{ MESSAGE_ID: string }>('user/message/read');

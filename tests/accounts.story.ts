@@ -14,6 +14,7 @@ import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { chen, passwordDigest, wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
+import { readCode, takeCode } from './takeCode';
 
 const LOGIN = 'city-app/login.html';
 const NEW_PHONE = '13712345678';
@@ -33,20 +34,6 @@ async function openLogin(phone: StoryPhone): Promise<void> {
 async function openAbove(phone: StoryPhone, address: string, store = {}): Promise<void> {
   await phone.open('city-app/notice.html', { loggedIn: true, store });
   await phone.go(`kqapp://open/${address}`);
-}
-
-/** Asks for a code and types what the message says. */
-async function takeCode(phone: StoryPhone): Promise<void> {
-  await button(phone, '获取验证码').tap();
-  await readCode(phone);
-}
-
-async function readCode(phone: StoryPhone): Promise<void> {
-  const message = phone.screen.locator('.notice');
-  await expect(message).toContainText('验证码');
-  const [code] = (await message.textContent())!.match(/\d{6}/)!;
-  await message.tap();
-  await field(phone, '请输入短信验证码').fill(code);
 }
 
 const user = async (phone: StoryPhone) => JSON.parse((await phone.stored(USER_KEY)) || '{}');

@@ -1,6 +1,18 @@
 import type { Locator } from '@playwright/test';
 import type { ApiCall } from '../contract/ApiCall';
-import { changePassword, updateUser } from '../contract/account';
+import {
+  changeIcon,
+  changePassword,
+  changePhone,
+  logOut,
+  passwordLogin,
+  recoverPassword,
+  register,
+  setPassword,
+  thirdBindPhone,
+  thirdLogin,
+  updateUser,
+} from '../contract/account';
 import { addAddress, deleteAddress, updateAddress } from '../contract/addresses';
 import {
   applyForCard,
@@ -11,12 +23,14 @@ import {
 } from '../contract/applications';
 import { addLineFeedback } from '../contract/bus';
 import { bindIcCard, unbindIcCard } from '../contract/cards';
-import { addToCart, deleteFromCart } from '../contract/cart';
+import { addToCart, clearInvalidInCart, deleteFromCart, editCart } from '../contract/cart';
 import { addOfflineOrder, addOrder } from '../contract/checkout';
 import { addComments, addTrialComment } from '../contract/comments';
 import { orderTries } from '../contract/draws';
 import { addFeedback } from '../contract/feedback';
+import { addFavourites, cleanFavourites, deleteFavourites } from '../contract/goods';
 import { bookMeals, cancelMeal } from '../contract/meals';
+import { readMessage } from '../contract/messages';
 import { closeOrder, deleteOrder, OrderState, OrderType, payOrder, receiveOrder } from '../contract/orders';
 import { orderRecharge } from '../contract/recharge';
 import { applyForRefund, closeRefund, modifyRefund, returnGoods } from '../contract/refunds';
@@ -32,6 +46,7 @@ import { drag } from './drag';
 import { settledGoods } from './settledGoods';
 import { settledTries } from './settledTries';
 import type { StoryPhone } from './story';
+import { takeCode } from './takeCode';
 
 /** Something that a user does once, and that the city must know of once. */
 export interface Deed {
@@ -41,8 +56,8 @@ export interface Deed {
   /** The page where it begins. */
   page: string;
   store?: (city: CityServer) => Record<string, string>;
-  /** Whoever does it, when it is not wang. */
-  user?: { phone: string };
+  /** Whoever does it, when it is not wang; false for somebody who is not logged in. */
+  user?: { phone: string } | false;
   /** The way from there to where it is done. */
   come?: (phone: StoryPhone) => Promise<unknown>;
   /** What the user fills in and chooses. */
@@ -57,7 +72,7 @@ export interface Deed {
   isPaid?: true;
   /** The city keeps nothing of the call before the money comes: only that counts. */
   isBill?: true;
-  /** To do it again changes nothing. */
+  /** The page finds out by doing it again. */
   isHarmlessTwice?: true;
   /** It is sent to an address that the user picks on another page. */
   isSent?: true;
@@ -73,6 +88,9 @@ const cell = (phone: StoryPhone, goods: string) =>
 const choose = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('radio', { name }).tap();
 const choosePhone = (phone: StoryPhone, name: string) =>
   phone.screen.getByRole('button', { name, exact: true }).tap();
+
+/** A row that is swiped to the left. */
+const slide = (phone: StoryPhone, text: string) => phone.top.locator('x-slide-bar').filter({ hasText: text });
 
 const orderWith = (city: CityServer, goods: string) =>
   city.residents
@@ -91,6 +109,18 @@ const isBelow = (phone: StoryPhone) => button(phone, '333');
 
 /** What is done for the first time earns beans. */
 const hasEarned = (phone: StoryPhone) => phone.top.getByText('恭喜您完成新手任务');
+
+/** The login, as it lies over the page that wants it. */
+const toLogin = (phone: StoryPhone) => phone.go('kqapp://pop/city-app/login.html');
+const NEW_PHONE = '13712345678';
+
+const withCart = (city: CityServer, ...goods: string[]) => {
+  city.residents.withPhone(wang.phone)!.cart = goods.map((begin) => ({
+    sku: city.shop.goods.find(({ name }) => name.startsWith(begin))!.skus[0]!,
+    quantity: 1,
+  }));
+  return {};
+};
 
 const payByWechat = (phone: StoryPhone) => choose(phone, '微信');
 const checkout = {
@@ -414,7 +444,6 @@ export const deeds: Deed[] = [
   {
     what: 'a corrected address',
     call: updateAddress,
-    isHarmlessTwice: true,
     page: 'city-app/addrlist.html?biz=addrchoose',
     come: (phone) => button(phone, '编辑').first().tap(),
     fill: (phone) => box(phone, '姓名').fill('王满满'),
@@ -425,11 +454,7 @@ export const deeds: Deed[] = [
     what: 'goods taken out of the cart',
     call: deleteFromCart,
     page: 'shop-app/cart.html?_rv=true',
-    store(city) {
-      const tea = city.shop.goods.find(({ name }) => name.startsWith('绿茶'))!;
-      city.residents.withPhone(wang.phone)!.cart = [{ sku: tea.skus[0]!, quantity: 1 }];
-      return {};
-    },
+    store: (city) => withCart(city, '绿茶'),
     async come(phone) {
       await phone.screen.getByRole('button', { name: '编辑' }).tap();
       await phone.top.getByRole('checkbox', { name: '全选' }).tap();
@@ -493,20 +518,14 @@ export const deeds: Deed[] = [
     what: 'an unbound card',
     call: unbindIcCard,
     page: 'city-app/iccard.html',
-    come: (phone) =>
-      drag(phone.browserPage, phone.top.locator('x-slide-bar').filter({ hasText: '9800010001' }), -120, 0),
-    button: (phone) =>
-      phone.top
-        .locator('x-slide-bar')
-        .filter({ hasText: '9800010001' })
-        .getByRole('button', { name: '解绑' }),
+    come: (phone) => drag(phone.browserPage, slide(phone, '9800010001'), -120, 0),
+    button: (phone) => slide(phone, '9800010001').getByRole('button', { name: '解绑' }),
     answer: '确定',
     seen: (phone) => phone.top.locator('body').filter({ hasNotText: '9800010001' }).getByText('添加新卡'),
   },
   {
     what: 'a nickname',
     call: updateUser,
-    isHarmlessTwice: true,
     page: BELOW,
     come: (phone) => phone.go('kqapp://open/city-app/nickname.html'),
     fill: (phone) => box(phone, '昵称').fill('阿满'),
@@ -526,5 +545,212 @@ export const deeds: Deed[] = [
     },
     button: (phone) => button(phone, '确定'),
     seen: hasEarned,
+  },
+  {
+    what: 'the first password',
+    call: setPassword,
+    page: BELOW,
+    come: (phone) => phone.go('kqapp://open/city-app/setloginpwd.html'),
+    async fill(phone) {
+      await box(phone, '请输入新登录密码').fill('rainy7');
+      await box(phone, '请确认新登录密码').fill('rainy7');
+    },
+    button: (phone) => button(phone, '确定'),
+    seen: hasEarned,
+  },
+  {
+    what: 'another phone number',
+    call: changePhone,
+    page: BELOW,
+    come: (phone) => phone.go('kqapp://open/city-app/bindphone.html'),
+    async fill(phone) {
+      await box(phone, '请输入新的手机号码').fill(NEW_PHONE);
+      await takeCode(phone);
+    },
+    button: (phone) => button(phone, '确定'),
+    seen: isBelow,
+  },
+  {
+    what: 'an account',
+    call: register,
+    page: BELOW,
+    user: false,
+    async come(phone) {
+      await toLogin(phone);
+      await button(phone, '注册').tap();
+    },
+    async fill(phone) {
+      await box(phone, '请输入手机号码').fill(NEW_PHONE);
+      await takeCode(phone);
+      await box(phone, '请输入密码（6-20位）').fill('sunny8');
+    },
+    button: (phone) => button(phone, '确定'),
+    seen: isBelow,
+  },
+  {
+    what: 'a password in place of a forgotten one',
+    call: recoverPassword,
+    page: 'city-app/login.html',
+    user: false,
+    come: (phone) => button(phone, '忘记密码').tap(),
+    async fill(phone) {
+      await box(phone, '请输入手机号码').fill(wang.phone);
+      await takeCode(phone);
+      await box(phone, '请输入密码（6-20位）').fill('sunny8');
+    },
+    button: (phone) => button(phone, '确定'),
+    seen: (phone) => button(phone, '忘记密码'),
+  },
+  {
+    what: 'a login',
+    call: passwordLogin,
+    page: BELOW,
+    user: false,
+    come: toLogin,
+    async fill(phone) {
+      await box(phone, '请输入手机号码').fill(wang.phone);
+      await box(phone, '请输入密码').fill('abc123');
+    },
+    button: (phone) => button(phone, '登录'),
+    seen: isBelow,
+  },
+  {
+    what: 'a login through WeChat',
+    call: thirdLogin,
+    page: BELOW,
+    user: false,
+    come: toLogin,
+    button: (phone) => button(phone, '微信登录'),
+    answer: '允许',
+    seen: (phone) => phone.top.getByText('山间的风'),
+  },
+  {
+    what: 'a phone number for who comes through WeChat',
+    call: thirdBindPhone,
+    page: BELOW,
+    user: false,
+    async come(phone) {
+      await toLogin(phone);
+      await button(phone, '微信登录').tap();
+      await choosePhone(phone, '允许');
+    },
+    async fill(phone) {
+      await box(phone, '请输入手机号码').fill(NEW_PHONE);
+      await takeCode(phone);
+    },
+    button: (phone) => button(phone, '确定'),
+    seen: isBelow,
+  },
+  {
+    what: 'a logout',
+    call: logOut,
+    page: BELOW,
+    come: (phone) => phone.go('kqapp://open/city-app/settings.html'),
+    button: (phone) => button(phone, '退出登录'),
+    answer: '确认退出',
+    seen: isBelow,
+  },
+  {
+    what: 'a sex',
+    call: updateUser,
+    page: 'city-app/personalinfo.html',
+    button: (phone) => button(phone, /^性别/),
+    answer: '男',
+    seen: (phone) => phone.toast.getByText('性别更新成功'),
+  },
+  {
+    what: 'a picture',
+    call: changeIcon,
+    page: BELOW,
+    come: (phone) => phone.go('kqapp://open/city-app/personalinfo.html'),
+    async fill(phone) {
+      await button(phone, '点击修改头像').tap();
+      await phone.screen.getByRole('checkbox').first().tap();
+    },
+    button: (phone) => phone.screen.getByRole('button', { name: '完成' }),
+    seen: hasEarned,
+  },
+  {
+    what: 'a read notice',
+    call: readMessage,
+    page: 'city-app/notice.html',
+    button: (phone) => button(phone, /3路、27路临时绕行/),
+    seen: (phone) => heading(phone, '3路、27路临时绕行'),
+  },
+  {
+    what: 'a favourite',
+    call: addFavourites,
+    page: 'shop-app/sku.html?_tv=false',
+    store: (city) => ({
+      daefho3yfefenfea893: city.shop.goods.find(({ name }) => name.startsWith('山核桃'))!.id,
+    }),
+    button: (phone) => button(phone, '收藏'),
+    seen: (phone) => phone.toast.getByText('收藏成功'),
+  },
+  {
+    what: 'a favourite that is none any more',
+    call: deleteFavourites,
+    page: 'shop-app/collection.html',
+    come: (phone) => drag(phone.browserPage, slide(phone, '鸡蛋'), -120, 0),
+    button: (phone) => slide(phone, '鸡蛋').getByRole('button', { name: '删除' }),
+    answer: '确定',
+    seen: (phone) => phone.top.locator('body').filter({ hasNotText: '鸡蛋' }).getByText('帐篷'),
+  },
+  {
+    what: 'favourites without what is gone',
+    call: cleanFavourites,
+    page: 'shop-app/collection.html',
+    store(city) {
+      const { id } = city.shop.goods.find(({ isWithdrawn }) => isWithdrawn)!;
+      city.residents.withPhone(wang.phone)!.favourites = new Set([id]);
+      return {};
+    },
+    button: (phone) => button(phone, '清除失效商品'),
+    answer: '确定',
+    seen: (phone) => phone.top.getByText('还没有收藏的宝贝'),
+  },
+  {
+    what: 'another number in the cart',
+    call: editCart,
+    page: 'shop-app/cart.html?_rv=true',
+    store: (city) => withCart(city, '砂锅'),
+    async come(phone) {
+      await phone.screen.getByRole('button', { name: '编辑' }).tap();
+      await button(phone, '增加').tap();
+    },
+    button: (phone) => phone.screen.getByRole('button', { name: '完成' }),
+    seen: (phone) => phone.toast.getByText('更新成功'),
+  },
+  {
+    what: 'a cart without what is gone',
+    call: clearInvalidInCart,
+    page: 'shop-app/cart.html?_rv=true',
+    store: (city) => withCart(city, '砂锅', '电热毯'),
+    button: (phone) => button(phone, '清除失效商品'),
+    answer: '确定',
+    seen: (phone) => phone.top.locator('body').filter({ hasNotText: '电热毯' }).getByText('砂锅').first(),
+  },
+  {
+    what: 'a trial for beans',
+    call: orderTrial,
+    page: 'trial-app/trialskudetail.html?_tv=false',
+    store: (city) => ({
+      '34370fehnlfnl34000fh': trialCalendar(city)
+        .on(0)
+        .find(({ sku }) => sku.goods.name.startsWith('保温杯'))!.id,
+    }),
+    come: (phone) => button(phone, '立刻试').tap(),
+    fill: (phone) => choose(phone, '试豆支付'),
+    button: (phone) => button(phone, '确认支付'),
+    seen: (phone) => heading(phone, '支付成功'),
+  },
+  {
+    what: 'tries of a draw for beans',
+    call: orderTries,
+    page: 'trial-app/tryluckpreorder.html',
+    store: () => settledTries(1),
+    fill: (phone) => choose(phone, '试豆支付'),
+    button: (phone) => button(phone, '确认支付'),
+    seen: (phone) => heading(phone, /支付成功|恭喜您试手气成功/),
   },
 ];

@@ -13,6 +13,7 @@ const UNCLEAR = /暂时无法确认|暂未查到|正在确认|可能已经/;
 class Attempt {
   readonly city = this.phone.desk.city;
   readonly paid: string[] = [];
+  private earlierToasts = 0;
 
   constructor(
     readonly phone: StoryPhone,
@@ -32,6 +33,11 @@ class Attempt {
     await come?.(this.phone);
     await fill?.(this.phone);
     await button(this.phone).first().waitFor();
+    this.earlierToasts = (await this.toasts()).length;
+  }
+
+  private async toasts(): Promise<string[]> {
+    return (await this.phone.asked('showShortBottom')).map(String);
   }
 
   async send(): Promise<void> {
@@ -59,7 +65,11 @@ class Attempt {
     }
     const isOffered =
       (await again.isVisible()) && (await again.isEnabled({ timeout: 500 }).catch(() => false));
-    return isOffered ? 'offered' : undefined;
+    if (isOffered) return 'offered';
+    // A page that leads elsewhere says so in passing.
+    return (await this.toasts()).slice(this.earlierToasts).some((text) => UNCLEAR.test(text))
+      ? 'unclear'
+      : undefined;
   }
 
   /** The page may offer it again, but must not be busy for ever. */
@@ -78,8 +88,9 @@ class Attempt {
   }
 
   async expectBooksToShowOne(): Promise<void> {
-    const { what, isPaid, isBill, isHarmlessTwice } = this.deed;
-    if (!isBill && !isHarmlessTwice) expect(this.timesDone, `${what} in the books`).toBe(1);
+    const { what, call, isPaid, isBill, isHarmlessTwice } = this.deed;
+    if (!isBill && !isHarmlessTwice && !call.isRepeatable)
+      expect(this.timesDone, `${what} in the books`).toBe(1);
     if (isPaid) await expect.poll(() => this.paid, 'payments').toHaveLength(1);
   }
 

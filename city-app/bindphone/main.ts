@@ -1,4 +1,5 @@
 import { changePhone, changePhoneCode } from '../../contract/account';
+import { unreadMessageCount } from '../../contract/messages';
 import { rememberPhone } from '../../domain/account/loginPhone';
 import { requestSmsCode } from '../../domain/account/requestSmsCode';
 import { SmsForm } from '../../domain/account/SmsForm';
@@ -6,7 +7,7 @@ import { forgetUser } from '../../framework/page/loginRequired';
 import { startPage } from '../../framework/page/startPage';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
-import { post } from '../../framework/server/post';
+import { ask, post } from '../../framework/server/post';
 
 /** Gives the account another phone number. The user logs in anew with it. */
 const view = new SmsForm();
@@ -18,8 +19,13 @@ view.actions = {
     return isSent;
   },
   async submit({ phone, code }) {
+    const findOut = async () => {
+      const reply = await ask(unreadMessageCount, {}, { quiet: true });
+      // The city ends the session of who has changed the number.
+      return reply && reply.code === '400004' && {};
+    };
     const whenUnclear = () => toast('暂时无法确认，新手机号可能已经绑定');
-    if (!(await post(changePhone, { PHONE: phone, SMS_CODE: code }, { whenUnclear }))) return;
+    if (!(await post(changePhone, { PHONE: phone, SMS_CODE: code }, { findOut, whenUnclear }))) return;
     forgetUser();
     rememberPhone(phone);
     await toastAndGoBack('绑定成功,请重新登录');

@@ -1,4 +1,4 @@
-import { recoverPassword, recoveryCode, register, registerCode } from '../../contract/account';
+import { passwordLogin, recoverPassword, recoveryCode, register, registerCode } from '../../contract/account';
 import { rememberPhone } from '../../domain/account/loginPhone';
 import { requestSmsCode } from '../../domain/account/requestSmsCode';
 import type { SmsForm, SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
@@ -7,7 +7,7 @@ import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { md5Hex, switchGlobal, textGlobal } from '../../framework/runtime/globals';
 import { toast } from '../../framework/runtime/toast';
-import { post } from '../../framework/server/post';
+import { ask, post } from '../../framework/server/post';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
 import type { LoginNavigation, RegisterMode } from './LoginNavigation';
@@ -17,6 +17,13 @@ interface NewPassword {
   PHONE: string;
   SMS_CODE: string;
   PASSWD: string;
+}
+
+/** After a lost answer: whether the new password opens the account. */
+async function tryLogin({ PHONE, PASSWD }: NewPassword) {
+  const parameters = { ...loginParameters(), USERNAME: PHONE, PASSWD };
+  const reply = await ask(passwordLogin, parameters, { quiet: true, withoutSession: true });
+  return reply?.ok ? reply.body : reply && (false as const);
 }
 
 /** Gives a new user an account, or a forgetful one a new password. */
@@ -53,7 +60,11 @@ export class RegisterBizDriver implements SmsFormActions {
     const body = await post(
       register,
       { ...loginParameters(), ...parameters },
-      { withoutSession: true, whenUnclear: () => toast('暂时无法确认，账号可能已经注册成功') },
+      {
+        withoutSession: true,
+        findOut: () => tryLogin(parameters),
+        whenUnclear: () => toast('暂时无法确认，账号可能已经注册成功'),
+      },
     );
     if (!body || !acceptUser(register, body)) return;
     fire(new RecordEvent('user_register_success'));
@@ -64,7 +75,10 @@ export class RegisterBizDriver implements SmsFormActions {
     const body = await post(
       recoverPassword,
       { ...parameters, PLATFORM: switchGlobal('platform') ? 1 : 0 },
-      { whenUnclear: () => toast('暂时无法确认，新密码可能已经生效') },
+      {
+        findOut: async () => (await tryLogin(parameters)) && {},
+        whenUnclear: () => toast('暂时无法确认，新密码可能已经生效'),
+      },
     );
     if (!body) return;
     forgetUser();

@@ -49,7 +49,12 @@ export class WxLoginBindPhoneBizDriver implements SmsFormActions {
 
   async submit({ phone, code }: SmsFormEntries): Promise<void> {
     const parameters = { ...loginParameters(), PHONE: phone, SMS_CODE: code, THIRD_TYPE: WECHAT } as const;
-    const body = await post(thirdBindPhone, parameters);
+    const whenUnclear = () => {
+      // With a phone number WeChat logs in at once.
+      toast('暂时无法确认，请重新微信登录');
+      this.navigation.openPwdLogin();
+    };
+    const body = await post(thirdBindPhone, parameters, { whenUnclear });
     if (!body) return this.checkSession();
     recordWechatEvent('user_auth_login_success_bind_phone_success');
     // Without a new session the one of the WeChat login goes on.

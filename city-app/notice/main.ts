@@ -5,26 +5,29 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent, RecordEvent } from '../../framework/runtime/events';
+import { within } from '../../framework/runtime/within';
 import { post } from '../../framework/server/post';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { type Notice, readNotice } from './Notice';
 import './NoticeCell';
 
-async function markAsRead(notice: Notice): Promise<boolean> {
+/** A notice opens without the city's yes too. */
+const YES_WITHIN = 1000;
+
+async function markAsRead(notice: Notice): Promise<void> {
   const { id, link, title } = notice;
   // Whoever counts these events knows a notice without a link by the text "null".
   fire(
     new RecordEvent('message_click', { MESSAGE_ID: id, MESSAGE_URL: link || 'null', MESSAGE_TITLE: title }),
   );
-  if (!(await post(readMessage, { MESSAGE_ID: id }))) return false;
+  if (!(await post(readMessage, { MESSAGE_ID: id }, { quiet: true }))) return;
   notice.isUnread = false;
   page.list.redrawRows();
-  return true;
 }
 
 const openNotice = (notice: Notice) =>
   submitOnce(async () => {
-    if (notice.isUnread && !(await markAsRead(notice))) return;
+    if (notice.isUnread) await within(YES_WITHIN, markAsRead(notice));
     const { link, title, time, content } = notice;
     if (!link) openedNotice.leave({ title, time, content });
     fire(new ModuleLoadEvent(link || appPlaces.NoticeDetailPlace));

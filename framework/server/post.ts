@@ -32,7 +32,10 @@ async function send<Parameters, Body>(
   isAgain = false,
 ): Promise<{ reply?: Reply<Body>; failure?: CallFailure }> {
   const reply = await exchange(call, parameters, options);
-  if (reply instanceof HTTPException) return { failure: reply };
+  const again = () => send(call, parameters, options, true);
+  if (reply instanceof HTTPException) {
+    return call.isRepeatable && reply.status === 0 && !isAgain ? again() : { failure: reply };
+  }
   if (reply.ok) {
     callDone(call.path);
     return { reply };
@@ -40,9 +43,9 @@ async function send<Parameters, Body>(
   const failure = new KQException(buildApiUrl(call.path), reply.code, reply.message);
   if (!isCopy(failure)) return { reply, failure };
   // The connection has died. A question can simply be asked again.
-  return call.changes || isAgain
+  return (call.changes && !call.isRepeatable) || isAgain
     ? { failure: new HTTPException(0, failure.path) }
-    : send(call, parameters, options, true);
+    : again();
 }
 
 /** Tells the user what went wrong, if nobody else does. The session is the one that made the call. */

@@ -18,6 +18,9 @@ export interface UploadedPhotos {
   failedCount: number;
 }
 
+/** Who has chosen photos waits rather than choose them again. */
+const TARGET_WITHIN = 20_000;
+
 /** Random, so that no photo takes the place of another. */
 function newObjectName(folder: string): string {
   const [name, suffix] = crypto.getRandomValues(new Int32Array(2));
@@ -44,7 +47,7 @@ function reportFault(text: string): void {
 
 /** Uploads photos from the phone. Undefined when the server names no place for them; the user knows by then. */
 export async function uploadPhotos(localPaths: string[]): Promise<UploadedPhotos | undefined> {
-  const target = await post(uploadTarget, {});
+  const target = await post(uploadTarget, {}, { atLeastMs: TARGET_WITHIN });
   if (!target) return undefined;
   const [bucket, endPoint, folder] = [text(target.BUCKET), text(target.END_POINT), text(target.DIR)];
   const files = localPaths.map((localPath) => {

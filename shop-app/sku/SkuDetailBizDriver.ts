@@ -91,9 +91,7 @@ export class SkuDetailBizDriver {
       return;
     }
     const call = isFavourite ? deleteFavourites : addFavourites;
-    const findOut = () =>
-      findIn(goodsDetail, { SPU_ID: id }, (now) => readGoods(now).isFavourite !== isFavourite && {});
-    if (!(await post(call, { SPU_IDS: [id] }, { cancelPrevious: true, findOut }))) return;
+    if (!(await post(call, { SPU_IDS: [id] }, { cancelPrevious: true }))) return;
     this.view.goods = { ...this.view.goods, isFavourite: !isFavourite };
     toast(isFavourite ? '取消收藏' : '收藏成功');
     this.record(isFavourite ? 'mall_sku_remove_collection' : 'mall_sku_add_collection');
