@@ -6,7 +6,7 @@ import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
 import { TicketOrder } from '../simulator/city/tickets/TicketOrder';
 import { drag } from './drag';
-import { expect, type StoryPhone, test } from './story';
+import { expect, type StoryPhone, test, wechat } from './story';
 
 const DETAILS = 'bus-app/TicketDetails.html';
 
@@ -195,4 +195,28 @@ test('documents of an earlier time sell, show and count tickets as today', async
   expect(await events()).toContainEqual(['bus_ticket_payments_success', { LINE_ID: '3', LINE_NAME: '3路' }]);
   await button(phone, '下一张票').tap();
   await expect(card(phone)).toContainText('可用2张');
+});
+
+test.describe('in WeChat', () => {
+  test.use(wechat);
+
+  test('tickets are paid by WeChat itself', async ({ phone, page, city }) => {
+    await page.route('https://res.wx.qq.com/**', (route) =>
+      route.fulfill({
+        contentType: 'text/javascript',
+        body: `window.wx = {
+          config() {}, error() {}, ready(run) { run(); },
+          chooseWXPay({ cancel, success }) { this.asked ? success() : cancel(); this.asked = true; },
+        };`,
+      }),
+    );
+    await phone.open('', { loggedIn: true });
+    await phone.openInBrowser('bus-app/toPay.html');
+    await page.getByRole('button', { name: '确认购买' }).tap();
+    await expect(page.getByRole('status')).toHaveText('支付失败');
+    expect(city.asked(orderTickets)[0]!.parameters).toMatchObject({ PAYMENT: 'WXJSPAY' });
+
+    await page.getByRole('button', { name: '确认购买' }).tap();
+    await expect(page.getByText('支付成功')).toBeVisible();
+  });
 });

@@ -2,12 +2,11 @@ import { css, html, LitElement } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
 import { choosePayment } from '../../domain/pay/choosePayment';
 import { payLooks } from '../../domain/pay/payLooks';
+import { isInWechat } from '../../framework/runtime/phone/isInWechat';
 import { getPaymentSupportList, type Payment } from '../../framework/runtime/phone/payment';
 import '../../framework/widgets/icons/IconFont';
 import '../../framework/widgets/lists/ListRow';
 import { rowStyles } from '../../framework/widgets/lists/rowStyles';
-
-const isInWeChat = /MicroMessenger/i.test(navigator.userAgent);
 
 /** Says how the user pays. Where the phone has several ways, a tap lets them choose. */
 @customElement('select-pay-mode')
@@ -30,9 +29,9 @@ export class SelectPayMode extends LitElement {
     `,
   ];
 
-  @property() payment: Payment = isInWeChat ? 'WXJSPAY' : 'ALIPAY';
+  @property() payment: Payment = isInWechat ? 'WXJSPAY' : 'ALIPAY';
 
-  @state() private channels: readonly Payment[] = isInWeChat ? ['WXJSPAY'] : [];
+  @state() private channels: readonly Payment[] = isInWechat ? ['WXJSPAY'] : [];
 
   override async firstUpdated() {
     this.channels = [...this.channels, ...(await getPaymentSupportList())];

@@ -1,5 +1,6 @@
 import { isDevMode } from '../runtime/development';
 import { deviceReady, listenDeviceReady } from '../runtime/phone/deviceReady';
+import { isInWechat } from '../runtime/phone/isInWechat';
 import { tellShell } from '../runtime/phone/shell';
 import { showShortBottom } from '../runtime/phone/showShortBottom';
 import { leaveTitleBar } from '../runtime/phone/titleBar';
@@ -34,7 +35,7 @@ export const shellHost: PageHost = {
   },
   connect() {
     listenDeviceReady();
-    injectScript('bridge.js');
+    injectScript(isInWechat && window.platform === false ? 'js/wechat.js' : 'bridge.js');
     deviceReady.then(() => {
       document.addEventListener('pause', pausePage);
       document.addEventListener('resume', resumePage);

@@ -2,8 +2,9 @@ import { expect, test } from 'vitest';
 import { app_Func } from './app_Func';
 import { chooseHost } from './chooseHost';
 import { pc_func } from './pc_func';
+import { payFields } from './wechatInterface';
 import { withoutLogin } from './wechatLogin';
-import { payFields, wx_Func } from './wx_Func';
+import { wx_Func } from './wx_Func';
 import { x_app_Func } from './x_app_Func';
 
 const phone = 'Mozilla/5.0 (Linux; Android 10) Mobile';

@@ -14,8 +14,16 @@ export interface WeChat {
     fail(): void;
     cancel(): void;
   }): void;
+  openLocation(options: { longitude: number; latitude: number }): void;
+  scanQRCode(options: {
+    needResult: 1;
+    scanType: string[];
+    success(scanned: { resultStr: string }): void;
+    fail(): void;
+    cancel(): void;
+  }): void;
   chooseImage(options: {
-    count: 1;
+    count: number;
     sizeType: string[];
     sourceType: string[];
     success(chosen: { localIds: string[] }): void;
@@ -23,6 +31,16 @@ export interface WeChat {
     cancel(): void;
   }): void;
   chooseWXPay(options: Record<string, unknown>): void;
+  onMenuShareTimeline(options: SharedLink): void;
+  onMenuShareAppMessage(options: SharedLink): void;
+}
+
+interface SharedLink {
+  title: string;
+  desc: string;
+  link: string;
+  imgUrl: string;
+  success(): void;
 }
 
 declare global {
@@ -31,7 +49,24 @@ declare global {
   }
 }
 
-const INTERFACES = ['getLocation', 'chooseImage', 'chooseWXPay'];
+const INTERFACES: (keyof WeChat)[] = [
+  'getLocation',
+  'openLocation',
+  'scanQRCode',
+  'chooseImage',
+  'chooseWXPay',
+  'onMenuShareTimeline',
+  'onMenuShareAppMessage',
+];
+
+/** The fields of a prepared payment: pairs joined by "&", the value all that follows the first "=". */
+export function payFields(payText: string): Record<string, string> {
+  const fields = payText.split('&').map((pair) => {
+    const [, key = '', value = ''] = /^([^=]*)=?(.*)$/s.exec(pair)!;
+    return [key === 'timeStamp' ? 'timestamp' : key, value];
+  });
+  return Object.fromEntries(fields.filter(([key]) => key && key !== 'appId'));
+}
 
 async function configured(): Promise<WeChat | undefined> {
   const [reply] = await Promise.all([

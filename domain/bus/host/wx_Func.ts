@@ -2,17 +2,8 @@ import { pageParameters } from '../pageAddress';
 import { hostLacks } from './hostLacks';
 import type { Native } from './Native';
 import { pc_func } from './pc_func';
-import { wechat } from './wechatInterface';
+import { payFields, wechat } from './wechatInterface';
 import { finishWechatLogin, leaveForWechatLogin } from './wechatLogin';
-
-/** The fields of a prepared payment: pairs joined by "&", the value all that follows the first "=". */
-export function payFields(payText: string): Record<string, string> {
-  const fields = payText.split('&').map((pair) => {
-    const [, key = '', value = ''] = /^([^=]*)=?(.*)$/s.exec(pair)!;
-    return [key === 'timeStamp' ? 'timestamp' : key, value];
-  });
-  return Object.fromEntries(fields.filter(([key]) => key && key !== 'appId'));
-}
 
 /** WeChat's browser: a browser with a position, photos, payment and a login of its own. */
 export const wx_Func: Native = {
