@@ -1,4 +1,4 @@
-import { applicationList, lossList } from '../contract/applications';
+import { applicationList } from '../contract/applications';
 import { tradeDetail, tradeList } from '../contract/trades';
 import { SESSION_KEY } from '../framework/runtime/store/session';
 import { holders } from '../simulator/city/cards/holders';
@@ -75,7 +75,7 @@ test('a trade of a type that nobody knows is not asked for', async ({ phone, cit
   expect(city.asked(tradeDetail)).toEqual([]);
 });
 
-test('the card centre leads to the applications, the losses and the recharges', async ({ phone, city }) => {
+test('the card centre leads to the applications, the losses and to recharging', async ({ phone, city }) => {
   const title = (name: string) => phone.screen.getByRole('heading', { name, exact: true });
   await phone.open('buscard-app/cardcenter.html', { loggedIn: true });
   await phone.top.getByRole('button', { name: '挂失记录' }).tap();
@@ -84,14 +84,13 @@ test('the card centre leads to the applications, the losses and the recharges', 
   expect(city.asked(applicationList)).toEqual([]);
 
   await phone.goBack();
-  await phone.top.getByRole('button', { name: '公交卡充值' }).tap();
-  await expect(title('公交卡充值')).toBeVisible();
-  await expect(phone.top.getByText('暂无内容')).toBeVisible();
-  expect(city.asked(lossList)).toHaveLength(1);
-
-  await phone.goBack();
   await phone.top.getByRole('button', { name: '办卡记录' }).tap();
   await expect(title('办卡记录')).toBeVisible();
   await phone.top.getByRole('button', { name: '开卡失败' }).tap();
   await expect(phone.top.getByText('一寸照片不符合要求')).toBeVisible();
+
+  await phone.goBack();
+  await phone.goBack();
+  await phone.top.getByRole('button', { name: '公交卡充值' }).tap();
+  await expect.poll(() => phone.asked('openCardRecharge')).toHaveLength(1);
 });

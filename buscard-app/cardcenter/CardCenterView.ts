@@ -1,5 +1,6 @@
 import { css, html, LitElement } from 'lit';
 import { customElement } from 'lit/decorators.js';
+import type { IconNode } from 'lucide';
 import { cardKinds } from '../../domain/cards/cardKinds';
 import '../../framework/widgets/icons/IconFont';
 import {
@@ -16,13 +17,9 @@ import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 interface CardCenterActions {
   openApplyPage(cardType: string): void;
   openRecordPage(recordType: string): void;
+  /** Cards of plastic are recharged on a screen of the phone's own. */
+  recharge(): void;
 }
-
-const records = [
-  { icon: recordIcon, title: '办卡记录' },
-  { icon: warningIcon, title: '挂失记录' },
-  { icon: walletIcon, title: '公交卡充值' },
-];
 
 const PHOTOS = '上传本人身份证正面\n一寸彩色近照等';
 
@@ -81,14 +78,14 @@ export class CardCenterView extends LitElement {
   actions!: CardCenterActions;
 
   override render() {
-    const { openRecordPage, openApplyPage } = this.actions;
+    const { openRecordPage, openApplyPage, recharge } = this.actions;
+    const entry = (icon: IconNode, title: string, open: () => void) =>
+      html`<button @click=${open}><icon-font .icon=${icon}></icon-font>${title}</button>`;
     return html`
       <div class="card">
-        ${records.map(
-          ({ icon, title }, type) => html`<button @click=${() => openRecordPage(String(type))}>
-            <icon-font .icon=${icon}></icon-font>${title}
-          </button>`,
-        )}
+        ${entry(recordIcon, '办卡记录', () => openRecordPage('0'))}
+        ${entry(warningIcon, '挂失记录', () => openRecordPage('1'))}
+        ${entry(walletIcon, '公交卡充值', recharge)}
       </div>
       <div class="card">
         ${applications.map(

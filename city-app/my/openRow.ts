@@ -2,8 +2,8 @@ import { checkLogin } from '../../framework/runtime/checkLogin';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
 import type { EnterRow } from '../../framework/runtime/globals';
+import { callPlugin } from '../../framework/runtime/phone/callPlugin';
 import { callService } from '../../framework/runtime/phone/customerService';
-import { callPlugin } from './callPlugin';
 
 /** A row opens a page or something of the phone's own; one that names neither calls the service. */
 export function openRow({ url, plugin, needLogin }: EnterRow): void {

@@ -1,14 +1,14 @@
-import type { EnterRow } from '../../framework/runtime/globals';
-import { askShell, logPluginError, type ShellFailure } from '../../framework/runtime/phone/shell';
-import { isRepeated } from '../../framework/runtime/places/routers';
-import { appSession, userBean } from '../../framework/runtime/store/session';
-import { toast } from '../../framework/runtime/toast';
+import type { EnterRow } from '../globals';
+import { isRepeated } from '../places/routers';
+import { appSession, userBean } from '../store/session';
+import { toast } from '../toast';
+import { askShell, logPluginError, type ShellFailure } from './shell';
 
-/** What a row may tell a plugin about the user. */
+/** What a plugin may be told about the user. */
 const userValue = (name: string): string =>
   ({ USERID: userBean.USER_ID, APPSESSION: appSession.id })[name] ?? '';
 
-/** Opens something of the phone's own that a configured row names. */
+/** Opens something of the phone's own, such as a configured row names it. */
 export async function callPlugin({ varName, funName, params }: Required<EnterRow>['plugin']): Promise<void> {
   if (isRepeated(`${varName}.${funName}`)) return;
   try {
