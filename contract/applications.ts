@@ -1,5 +1,5 @@
 import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
-import type { ApplicationState } from './cards';
+import type { ApplicationState, IcCardType } from './cards';
 import type { KQPayType } from './payTypes';
 
 // Applying for a card of plastic, reporting a lost one, applying for a card in the phone.
@@ -15,7 +15,7 @@ export interface CardTypeInfo {
   SCHOOL_LEVEL?: string;
 }
 
-/** CARD_TYPE: "0" ordinary, "1" pupils, "2" elders, "3" love card. */
+/** CARD_TYPE is that of a plastic card, as a text. */
 export const cardTypeInfo = apiCall<{ CARD_TYPE: string }, CardTypeInfo>('buscard-api/buscard/type/query');
 
 export interface Applicant {
@@ -26,7 +26,7 @@ export interface Applicant {
 
 /** Photos are public addresses of uploaded pictures. */
 export interface CardApplicationForm extends Applicant {
-  CARD_TYPE: number;
+  CARD_TYPE: IcCardType;
   ADDR: string;
   /** 1 when a bicycle is rented with the card. */
   RENT_BIKE: 0 | 1;
@@ -47,9 +47,11 @@ export const applyForCard = changeCall<CardApplicationForm, { APPLY_RECORD_ID: s
   'buscard-api/buscard/apply/add',
 );
 
-/** CARD_TYPE -1 when the user has forgotten it. */
+/** The kind of a lost card that its user has forgotten. */
+export const FORGOTTEN_TYPE = -1;
+
 export interface LossReport extends Applicant {
-  CARD_TYPE: number;
+  CARD_TYPE: IcCardType | typeof FORGOTTEN_TYPE;
   RENT_BIKE: 0 | 1;
   CARD_NO?: string;
 }
@@ -78,7 +80,7 @@ export const payApplication = changeCall<
 export interface ApplicationRecord {
   APPLY_RECORD_ID: string;
   ORDER_NO: string;
-  CARD_TYPE: number;
+  CARD_TYPE: IcCardType;
   APPLY_STATE: ApplicationState;
   APPLY_DATE: string;
   TOTAL_AMOUNT: number;
@@ -97,7 +99,7 @@ export type LossState = (typeof LossState)[keyof typeof LossState];
 
 export interface LossRecord {
   CARD_NO: string;
-  CARD_TYPE: number;
+  CARD_TYPE: LossReport['CARD_TYPE'];
   STATE: LossState;
   RENT_BIKE: number;
   LOSS_DATE: string;

@@ -140,9 +140,13 @@ export interface RoutePlan {
   STEPS: RouteStep[];
 }
 
+export const StepType = {
+  walk: '1',
+  ride: '2',
+} as const;
+
 export interface RouteStep {
-  /** "1" a walk, "2" a ride. */
-  STEP_TYPE: string;
+  STEP_TYPE: (typeof StepType)[keyof typeof StepType];
   STEP_START_NAME: string;
   STEP_END_NAME: string;
   /** The line's name; on a walk its length in words. */
@@ -159,7 +163,13 @@ export interface RouteStep {
   endTime?: string;
 }
 
-/** Ways between two points. LINE_TYPE 1 puts few changes first, 2 few stops. */
+/** What the first of the ways has least of. */
+export const PlanOrder = {
+  changes: 1,
+  stops: 2,
+} as const;
+
+/** Ways between two points. */
 export const planRoute = apiCall<
   {
     START_LONGITUDE: string;
@@ -167,7 +177,7 @@ export const planRoute = apiCall<
     END_LONGITUDE: string;
     END_LATITUDE: string;
     QUERY_NUMBER: number;
-    LINE_TYPE: 1 | 2;
+    LINE_TYPE: (typeof PlanOrder)[keyof typeof PlanOrder];
   },
   ListBody<RoutePlan>
 >('/bus/line/latitudelongitude');

@@ -58,10 +58,20 @@ export const virtualCardApplication = apiCall<{ CARD_TYPE: CardKind }, VirtualCa
   'buscard-api/vcard/apply/detail',
 );
 
+/** The kinds of plastic cards. */
+export const IcCardType = {
+  ordinary: 0,
+  pupils: 1,
+  elders: 2,
+  love: 3,
+  /** The city's own. */
+  city: 4,
+} as const;
+export type IcCardType = (typeof IcCardType)[keyof typeof IcCardType];
+
 /** A card of plastic that the user has bound. */
 export interface IcCard {
-  /** 0 to 4; the pages have their names and pictures. */
-  CARD_TYPE: number;
+  CARD_TYPE: IcCardType;
   CARD_NO: string;
   /** Yuan. */
   AMOUNT: number;
@@ -88,7 +98,7 @@ export interface CardApplication {
   APPLY_RECORD_ID: string;
   APPLY_STATE: ApplicationState;
   FAIL_REASON: string;
-  CARD_TYPE: number;
+  CARD_TYPE: IcCardType;
   LOGISTICS_NO: string;
   ORDER_NO: string;
   APPLY_DATE: string;

@@ -80,7 +80,7 @@ export const drawSettlement = apiCall<
   Shortage & Partial<DrawSettlement>
 >('trier/luck/settlement');
 
-/** STATE is 1 when beans have paid; PAYMENT_STR is what a pay channel takes. */
+/** STATE is 1 when beans have paid at once; PAYMENT_STR is what a pay channel takes. */
 export const orderTries = changeCall<
   Issue & { ADDR_ID: string; SKU_NUM: number; PAYMENT: KQPayType },
   Shortage & { ORDER_ID?: string; PAYMENT_STR?: string; STATE?: number }
@@ -121,8 +121,15 @@ export const participantList = apiCall<
   ListBody<{ ICON?: string; NICK_NAME: string; TRIES: number; CREATE_TIME: string }>
 >('trier/luck/join/list');
 
-/** STATE 1 asks for the announced draws, 0 for the running ones, 2 for all. HAS_WON only once announced. */
+/** Which of the user's draws are asked for. */
+export const AskedDraws = {
+  ...DrawState,
+  all: 2,
+} as const;
+export type AskedDraws = (typeof AskedDraws)[keyof typeof AskedDraws];
+
+/** HAS_WON only once announced. */
 export const myDraws = apiCall<
-  PageParameters & { STATE: 0 | 1 | 2 },
+  PageParameters & { STATE: AskedDraws },
   ListBody<Draw & { TRIES: number; HAS_WON?: number }>
 >('/trier/my_luck/list');

@@ -35,10 +35,16 @@ export const dayBookings = apiCall<{ DATE: string }, { LIST: MealBooking[] }>(
   'buscard-api/meal/day_book/list',
 );
 
+export const BookingState = {
+  cancelled: -1,
+  open: 0,
+  eaten: 1,
+} as const;
+export type BookingState = (typeof BookingState)[keyof typeof BookingState];
+
 export interface MealRecord extends MealBooking {
   BOOK_DATE: string;
-  /** -1 cancelled, 1 eaten, any other still to come. */
-  BOOK_STATE: number;
+  BOOK_STATE: BookingState;
   /** 1 while it can be cancelled. */
   CAN_CANCEL: number;
 }

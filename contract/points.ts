@@ -1,9 +1,15 @@
 import { apiCall, changeCall, type ListBody, type NoParameters, type PageParameters } from './ApiCall';
 
+/** Novices' tasks are done once, the others anew each day. */
+export const TaskType = {
+  once: 1,
+  daily: 2,
+} as const;
+export type TaskType = (typeof TaskType)[keyof typeof TaskType];
+
 export interface PointTask {
   TASK_ID: string;
-  /** 1 for a task that is done once; any other for a daily one. */
-  TASK_TYPE: number;
+  TASK_TYPE: TaskType;
   TITLE: string;
   /** Said in brackets after the title. */
   NOTE?: string;
@@ -18,7 +24,7 @@ export interface PointTask {
 }
 
 export interface PointTaskGroup {
-  TASK_TYPE: number;
+  TASK_TYPE: TaskType;
   TOTAL_POINTS: number;
   DONE_POINTS: number;
   TASK_ITEM: PointTask[];
@@ -30,7 +36,7 @@ export interface PointTaskDone {
   /** 1 when this call has completed the task. */
   DONE_STATE: number;
   POINTS: number;
-  TASK_TYPE: number;
+  TASK_TYPE: TaskType;
   TITLE: string;
 }
 
@@ -51,7 +57,15 @@ export interface PointRecord {
   MONTH_POINTS: number;
 }
 
-/** The newest first. TYPE 0 asks for all, 1 for the earned, 2 for the spent ones. */
-export const pointRecordList = apiCall<PageParameters & { TYPE: 0 | 1 | 2 }, ListBody<PointRecord>>(
+/** Which movements of beans are asked for. */
+export const AskedPoints = {
+  all: 0,
+  earned: 1,
+  spent: 2,
+} as const;
+export type AskedPoints = (typeof AskedPoints)[keyof typeof AskedPoints];
+
+/** The newest first. */
+export const pointRecordList = apiCall<PageParameters & { TYPE: AskedPoints }, ListBody<PointRecord>>(
   'points/record/list',
 );

@@ -1,6 +1,7 @@
 import { apiCall, changeCall } from './ApiCall';
 import type { CardState } from './cards';
 import type { KQPayType } from './payTypes';
+import type { TradeType } from './trades';
 
 /** Whether somebody's card can be recharged, by their phone number. */
 export const canRecharge = apiCall<
@@ -50,7 +51,7 @@ export const rechargeDetail = apiCall<
     OUT_TRADE_NO: string;
     PAY_FEE: number;
     TRADE_TIME: string;
-    /** 4 and 6 WeChat, any other Alipay. */
-    PAYMENT: number;
+    /** How it was paid. */
+    PAYMENT: TradeType;
   }
 >('buscard-api/vcard/app_recharge/detail');

@@ -17,16 +17,27 @@ export interface RidePayment {
 
 export const ridePayment = apiCall<{ OUT_TRADE_NO: string }, RidePayment>('buscard-api/vcard/pay/result');
 
+export const GiftState = {
+  waiting: -1,
+  received: 0,
+} as const;
+export type GiftState = (typeof GiftState)[keyof typeof GiftState];
+
+/** What people are given. There are other types, which other pages give. */
+export const GiftType = {
+  coupon: '1',
+  beans: '9',
+} as const;
+
 /** Something that a ride is rewarded with. */
 export interface Gift {
   GIFT_ID: string;
+  /** "1" for one that is received where it is shown. */
   CONFIG_TYPE: string;
-  /** "9" beans, "1" a coupon. */
   GIFT_TYPE: string;
   NAME: string;
   VALUE: number;
-  /** -1 until it is received, 0 from then on. */
-  STATE: number;
+  STATE: GiftState;
   /** Where the gift leads before and after it was received. */
   GOTO: string;
   GOT_GOTO: string;
@@ -34,8 +45,7 @@ export interface Gift {
 
 export const giftList = apiCall<{ GROUP_ID: string; OUT_SNO: string }, ListBody<Gift>>('/gift/config/list');
 
-/** STATE 0: received. */
 export const receiveGift = changeCall<
   { GIFT_ID: string; OUT_SNO: string },
-  { STATE: number; GOT_GOTO: string; POINTS: { USABLE_POINTS: number } }
+  { STATE: GiftState; GOT_GOTO: string; POINTS: { USABLE_POINTS: number } }
 >('gift/receive');

@@ -1,11 +1,47 @@
 import { apiCall, type ListBody, type PageIndex } from './ApiCall';
 
-/**
- * What moved money on a card. 1, 4, 5, 6: recharges (4 WeChat, 5 Alipay, 6 WeChat in a browser); 2, 3: received;
- * 11 to 14: paid online, at a merchant, for a ride, for a meal; 21 to 24: refunded; 31, 32: withdrawn on closing the
- * card, withdrawn from recharges; 41, 51: frozen and set free for a meal.
- */
-export type TradeType = 1 | 2 | 3 | 4 | 5 | 6 | 11 | 12 | 13 | 14 | 21 | 22 | 23 | 24 | 31 | 32 | 41 | 51;
+/** What moved money on a card. */
+export const TradeType = {
+  recharge: 1,
+  /** From the holder's company. */
+  benefit: 2,
+  received: 3,
+  wechatRecharge: 4,
+  alipayRecharge: 5,
+  /** WeChat, paid from a page in WeChat itself. */
+  wechatPageRecharge: 6,
+  onlinePayment: 11,
+  merchantPayment: 12,
+  ride: 13,
+  meal: 14,
+  rideRefund: 21,
+  merchantRefund: 22,
+  mealRefund: 23,
+  onlineRefund: 24,
+  /** What was left on a card that was closed. */
+  closingWithdrawal: 31,
+  rechargeWithdrawal: 32,
+  mealFrozen: 41,
+  mealUnfrozen: 51,
+} as const;
+export type TradeType = (typeof TradeType)[keyof typeof TradeType];
+
+export const TradeState = {
+  failed: -2,
+  /** Also of what failed where nothing can be taken back. */
+  takenBack: -1,
+  done: 0,
+  underWay: 1,
+} as const;
+export type TradeState = (typeof TradeState)[keyof typeof TradeState];
+
+/** Which of the three trades a meal stands for. */
+export const MealTrade = {
+  eaten: 1,
+  frozen: 4,
+  unfrozen: 5,
+} as const;
+export type MealTrade = (typeof MealTrade)[keyof typeof MealTrade];
 
 export interface Trade {
   OUT_TRADE_NO: string;
@@ -14,8 +50,7 @@ export interface Trade {
   /** Yuan, without a sign. */
   PAY_FEE: number;
   TRADE_TIME: string;
-  /** 0 done, 1 under way, -1 failed or taken back, -2 failed. */
-  STATE: number;
+  STATE: TradeState;
 }
 
 /** The trades of a month, with what was paid and what came back in it. A month can go on on the next page. */
@@ -40,13 +75,12 @@ export interface TradeDetail extends Trade {
   /** 1 when somebody else recharged the card: NICK_NAME. */
   IS_OTHER?: number;
   NICK_NAME?: string;
-  /** 4 and 6 WeChat, any other Alipay. */
-  PAYMENT?: number;
+  /** That of the recharge. */
+  PAYMENT?: TradeType;
   TITLE?: string;
-  /** 1 eaten, 4 frozen, 5 set free. */
-  MEAL_TYPE?: number;
+  MEAL_TYPE?: MealTrade;
   /** The type of the trade that a refund or a withdrawal belongs to. */
-  SOURCE_TYPE?: number;
+  SOURCE_TYPE?: TradeType;
 }
 
 export const tradeDetail = apiCall<

@@ -2,7 +2,7 @@ import type { LineBody, LiveBody } from '../../contract/bus';
 import type { BusLine, BusStation } from '../../domain/bus/lines/BusLine';
 import { cityIsAmong } from '../../framework/runtime/globals';
 import { yuanText } from '../../framework/runtime/texts/money';
-import { list, number, type Sent, text } from '../../framework/server/sent';
+import { isYes, list, number, type Sent, text } from '../../framework/server/sent';
 
 /** A line in one direction, as calls name it. */
 export interface AskedLine {
@@ -84,7 +84,7 @@ export interface LiveInfo {
 export const readLive = (body: Sent<LiveBody>): LiveInfo => ({
   vehicles: list(body.BUS_NOWAPIS).map((vehicle) => ({
     serial: text(vehicle.ID),
-    isAtStation: number(vehicle.ISARRLFT) === 1,
+    isAtStation: isYes(vehicle.ISARRLFT),
     time: text(vehicle.TIME),
   })),
   coming: list(body.SIMPLE_DISTANCES).map((bus) => ({

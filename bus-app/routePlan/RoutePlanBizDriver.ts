@@ -1,4 +1,4 @@
-import { planRoute } from '../../contract/bus';
+import { PlanOrder, planRoute } from '../../contract/bus';
 import { native } from '../../domain/bus/host/chooseHost';
 import { pageAddress } from '../../domain/bus/pageAddress';
 import { type BusPlan, readPlan } from '../../domain/bus/routes/BusPlan';
@@ -43,7 +43,7 @@ export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {
       END_LONGITUDE: end.longitude,
       END_LATITUDE: end.latitude,
       QUERY_NUMBER: MOST_PLANS,
-      LINE_TYPE: view.order === 0 ? 1 : 2,
+      LINE_TYPE: view.order === 0 ? PlanOrder.changes : PlanOrder.stops,
     } as const;
     const reply = await ask(planRoute, asked, { cancelPrevious: true, quiet }).finally(() => {
       this.isLoading = false;

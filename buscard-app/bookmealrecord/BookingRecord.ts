@@ -1,7 +1,7 @@
-import type { MealRecord } from '../../contract/meals';
+import { BookingState, type MealRecord } from '../../contract/meals';
 import { dayText } from '../../framework/runtime/texts/dayText';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
-import { list, type Sent, text, whole } from '../../framework/server/sent';
+import { isYes, list, type Sent, text, whole } from '../../framework/server/sent';
 
 /** A booking in the user's list. */
 export interface BookingRecord {
@@ -19,7 +19,10 @@ export interface BookingRecord {
   canCancel: boolean;
 }
 
-const STATES: Partial<Record<number, BookingRecord['state']>> = { [-1]: 'cancelled', 1: 'done' };
+const STATES: Partial<Record<number, BookingRecord['state']>> = {
+  [BookingState.cancelled]: 'cancelled',
+  [BookingState.eaten]: 'done',
+};
 
 const readRecord = (record: Sent<MealRecord>): Omit<BookingRecord, 'month'> => ({
   id: text(record.SID),
@@ -29,7 +32,7 @@ const readRecord = (record: Sent<MealRecord>): Omit<BookingRecord, 'month'> => (
   name: `${text(record.MEAL_NAME)} × 1`,
   price: text(record.PAY_FEE),
   state: STATES[whole(record.BOOK_STATE)] ?? 'open',
-  canCancel: whole(record.CAN_CANCEL) === 1,
+  canCancel: isYes(record.CAN_CANCEL),
 });
 
 export const readBookMonth = (

@@ -1,3 +1,4 @@
+import { IcCardType } from '../../contract/cards';
 import { withValues } from '../../framework/runtime/withValues';
 import { UpLoadCell } from '../../framework/widgets/forms/UpLoadCell';
 
@@ -25,9 +26,9 @@ const certificate = {
 
 /** The photos that a kind of card asks for; one of the identity card at least. */
 const wanted: Record<string, (typeof idCard | typeof portrait | typeof certificate)[]> = {
-  '1': [idCard, portrait],
-  '2': [idCard, portrait, certificate],
-  '3': [idCard, portrait],
+  [IcCardType.pupils]: [idCard, portrait],
+  [IcCardType.elders]: [idCard, portrait, certificate],
+  [IcCardType.love]: [idCard, portrait],
 };
 
 /** A cell for each photo that a kind of card asks for, by the names that an application has for them. */

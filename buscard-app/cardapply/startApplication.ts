@@ -5,7 +5,7 @@ import {
   type CardApplicationForm,
   cardTypeInfo,
 } from '../../contract/applications';
-import { ApplicationState, cardApplication } from '../../contract/cards';
+import { ApplicationState, cardApplication, type IcCardType } from '../../contract/cards';
 import { openPayPage } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { toast } from '../../framework/runtime/toast';
@@ -90,7 +90,7 @@ export function startApplication(cardType: string): void {
         ...offer.request,
         ...readApplicant(values),
         ADDR: values.ADDR,
-        CARD_TYPE: Number(cardType),
+        CARD_TYPE: Number(cardType) as IcCardType,
         ID_CARD_PHOTO: '',
         ...Object.fromEntries(photos.map(({ key, cell }) => [key, cell.address])),
       });

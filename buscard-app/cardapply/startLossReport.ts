@@ -1,5 +1,12 @@
 import { html } from 'lit';
-import { type LossReport, LossState, lossList, reportLoss } from '../../contract/applications';
+import {
+  FORGOTTEN_TYPE,
+  type LossReport,
+  LossState,
+  lossList,
+  reportLoss,
+} from '../../contract/applications';
+import { IcCardType } from '../../contract/cards';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { ECardReissuePaySuccessPlace } from '../../domain/places/cardPlaces';
 import { goToPlace } from '../../framework/page/moduleLoader';
@@ -21,16 +28,16 @@ const bikeRental = withValues(new ChooseModule<0 | 1>(), {
   chosen: 0,
 });
 
-const lostCard = withValues(new ChooseModule<number>(), {
+const lostCard = withValues(new ChooseModule<LossReport['CARD_TYPE']>(), {
   label: '挂失卡类型',
   options: [
-    [0, 'A卡'],
-    [1, 'B卡(学生优惠卡)'],
-    [2, 'C卡(老年卡)'],
-    [3, '爱心卡'],
-    [-1, '忘记卡类型'],
+    [IcCardType.ordinary, 'A卡'],
+    [IcCardType.pupils, 'B卡(学生优惠卡)'],
+    [IcCardType.elders, 'C卡(老年卡)'],
+    [IcCardType.love, '爱心卡'],
+    [FORGOTTEN_TYPE, '忘记卡类型'],
   ],
-  chosen: 0,
+  chosen: IcCardType.ordinary,
 });
 
 const report = unlessRepeated(async (form: LossReport) => {

@@ -1,7 +1,9 @@
 import { css, html, LitElement } from 'lit';
 import { customElement } from 'lit/decorators.js';
 import type { IconNode } from 'lucide';
+import { IcCardType } from '../../contract/cards';
 import { cardKinds } from '../../domain/cards/cardKinds';
+import { LOSS, type openApplyPage } from '../../domain/cards/openCardPages';
 import '../../framework/widgets/icons/IconFont';
 import {
   cardIcon,
@@ -15,7 +17,7 @@ import { citySkin } from '../../framework/widgets/styles/citySkin';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 
 interface CardCenterActions {
-  openApplyPage(cardType: string): void;
+  openApplyPage: typeof openApplyPage;
   openRecordPage(recordType: string): void;
   /** Cards of plastic are recharged on a screen of the phone's own. */
   recharge(): void;
@@ -23,14 +25,18 @@ interface CardCenterActions {
 
 const PHOTOS = '上传本人身份证正面\n一寸彩色近照等';
 
-/** By "cardType", what has to be at hand. */
+/** What can be applied for, and what has to be at hand. */
 const applications = [
-  { type: '0', title: '普通A卡办理', needs: '上传本人身份证正面' },
-  { type: '1', title: '学生B卡办理', needs: '上传本人身份证正面\n户口本本人页照片\n一寸彩色近照' },
-  { type: '2', title: '老人C卡办理', needs: PHOTOS },
-  { type: '3', title: '爱心卡办理', needs: PHOTOS },
-  { type: '-1', title: '挂失补办业务', needs: '需要验证身份证号、\n卡号、手机号等' },
-];
+  { type: IcCardType.ordinary, title: '普通A卡办理', needs: '上传本人身份证正面' },
+  {
+    type: IcCardType.pupils,
+    title: '学生B卡办理',
+    needs: '上传本人身份证正面\n户口本本人页照片\n一寸彩色近照',
+  },
+  { type: IcCardType.elders, title: '老人C卡办理', needs: PHOTOS },
+  { type: IcCardType.love, title: '爱心卡办理', needs: PHOTOS },
+  { type: LOSS, title: '挂失补办业务', needs: '需要验证身份证号、\n卡号、手机号等' },
+] as const;
 
 /** Where the user applies for a card of plastic, and finds what became of earlier applications. */
 @customElement('card-center-view')
@@ -91,8 +97,8 @@ export class CardCenterView extends LitElement {
         ${applications.map(
           ({ type, title, needs }) => html`<button @click=${() => openApplyPage(type)}>
             <icon-font
-              .icon=${type === '-1' ? refreshIcon : cardIcon}
-              style="color: ${cardKinds[Number(type)]?.colour}"
+              .icon=${type === LOSS ? refreshIcon : cardIcon}
+              style="color: ${type === LOSS ? '' : cardKinds[type].colour}"
             ></icon-font>
             ${title}<span class="needs third">${needs}</span>
           </button>`,

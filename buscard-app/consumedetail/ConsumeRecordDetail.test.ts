@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { TradeType } from '../../contract/trades';
 import { readConsumeRecordDetail } from './ConsumeRecordDetail';
 
 const sent = {
@@ -10,7 +11,7 @@ const sent = {
 };
 const WHEN = '2024-06-05 08:07';
 
-test.each<[string, number, object, string[]]>([
+test.each<[string, TradeType, object, string[]]>([
   [
     'a ride',
     13,

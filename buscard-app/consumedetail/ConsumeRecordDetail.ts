@@ -1,5 +1,5 @@
 import type { IconNode } from 'lucide';
-import type { TradeDetail } from '../../contract/trades';
+import { MealTrade, type TradeDetail, TradeType } from '../../contract/trades';
 import { movedYuanText, tradeKindOf } from '../../domain/cards/tradeKinds';
 import { shortYuanText } from '../../framework/runtime/texts/money';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
@@ -18,11 +18,15 @@ export interface ConsumeRecordDetail {
   facts: Fact[];
 }
 
-/** Meals tell by their "MEAL_TYPE" which trade they are. */
-const mealTrades: Partial<Record<number, number>> = { 1: 14, 4: 41, 5: 51 };
-const isMeal = (type: number) => [14, 41, 51].includes(type);
+/** Meals say themselves which trade they are. */
+const mealTrades: Partial<Record<number, TradeType>> = {
+  [MealTrade.eaten]: TradeType.meal,
+  [MealTrade.frozen]: TradeType.mealFrozen,
+  [MealTrade.unfrozen]: TradeType.mealUnfrozen,
+};
+const isMeal = (type: TradeType) => Object.values(mealTrades).includes(type);
 
-export function readConsumeRecordDetail(type: number, trade: Sent<TradeDetail>): ConsumeRecordDetail {
+export function readConsumeRecordDetail(type: TradeType, trade: Sent<TradeDetail>): ConsumeRecordDetail {
   const told = isMeal(type) ? (mealTrades[whole(trade.MEAL_TYPE)] ?? type) : type;
   const { title, words, failures, facts, times, numberKey } = tradeLayouts[told]!;
   const kind = tradeKindOf(told);

@@ -1,5 +1,6 @@
-import type { TradeDetail } from '../../contract/trades';
-import { filledText, type Sent, whole } from '../../framework/server/sent';
+import { type TradeDetail, TradeState, TradeType } from '../../contract/trades';
+import { isWechatRecharge } from '../../domain/cards/isWechatRecharge';
+import { filledText, isYes, type Sent, whole } from '../../framework/server/sent';
 
 export type Fact = [label: string, value: string];
 type Trade = Sent<TradeDetail>;
@@ -8,7 +9,7 @@ type Trade = Sent<TradeDetail>;
 export interface TradeLayout {
   /** Where it differs from the title in the bill, which comes along. */
   title?: (trade: Trade, inBill: string) => string;
-  /** By "STATE": 0 done, 1 under way, -1 taken back. One word where the state doesn't matter. */
+  /** By the state. One word where the state doesn't matter. */
   words: string | Partial<Record<number, string>>;
   /** As above, where in the end no money has moved. */
   failures?: Partial<Record<number, string>>;
@@ -21,20 +22,20 @@ export interface TradeLayout {
 }
 
 const received: TradeLayout = {
-  words: { 0: '收款成功', 1: '待收款' },
-  failures: { [-1]: '收款失败' },
+  words: { [TradeState.done]: '收款成功', [TradeState.underWay]: '待收款' },
+  failures: { [TradeState.takenBack]: '收款失败' },
   times: { TRADE_TIME: '收款时间' },
   numberKey: 'TRADE_NO',
 };
 
 const recharged: TradeLayout = {
-  words: { 0: '充值成功', 1: '待充值' },
-  failures: { [-1]: '已提现', [-2]: '充值失败' },
+  words: { [TradeState.done]: '充值成功', [TradeState.underWay]: '待充值' },
+  failures: { [TradeState.takenBack]: '已提现', [TradeState.failed]: '充值失败' },
   facts: ({ STATE, IS_OTHER, NICK_NAME, PAYMENT }) =>
-    whole(STATE) === 0
+    whole(STATE) === TradeState.done
       ? [
-          ['代充用户', whole(IS_OTHER) === 1 ? filledText(NICK_NAME) : ''],
-          ['支付方式', [4, 6].includes(whole(PAYMENT)) ? '微信支付' : '支付宝支付'],
+          ['代充用户', isYes(IS_OTHER) ? filledText(NICK_NAME) : ''],
+          ['支付方式', isWechatRecharge(PAYMENT) ? '微信支付' : '支付宝支付'],
         ]
       : [],
   times: { TRADE_TIME: '充值时间' },
@@ -42,7 +43,7 @@ const recharged: TradeLayout = {
 };
 
 const paid: TradeLayout = {
-  words: { 0: '支付成功', 1: '待支付', [-1]: '已退款' },
+  words: { [TradeState.done]: '支付成功', [TradeState.underWay]: '待支付', [TradeState.takenBack]: '已退款' },
   times: { TRADE_TIME: '消费时间' },
   numberKey: 'TRADE_NO',
 };
@@ -64,51 +65,53 @@ const mealUnfrozen: TradeLayout = { ...meal, words: '解冻金额', times: { TRA
 
 /** By the type of the trade whose money came back. */
 const refundTitles: Partial<Record<number, string>> = {
-  4: '微信APP支付充值退款',
-  5: '支付宝支付充值退款',
-  6: '微信JS支付充值退款',
-  11: '员工卡退款',
-  12: '线下消费退款',
-  13: '乘车消费退款',
-  14: '员工餐消费退款',
+  [TradeType.wechatRecharge]: '微信APP支付充值退款',
+  [TradeType.alipayRecharge]: '支付宝支付充值退款',
+  [TradeType.wechatPageRecharge]: '微信JS支付充值退款',
+  [TradeType.onlinePayment]: '员工卡退款',
+  [TradeType.merchantPayment]: '线下消费退款',
+  [TradeType.ride]: '乘车消费退款',
+  [TradeType.meal]: '员工餐消费退款',
 };
 
 const refunded: TradeLayout = {
   title: ({ SOURCE_TYPE }) => refundTitles[whole(SOURCE_TYPE)] ?? '',
-  words: { 0: '退款成功', 1: '退款中' },
-  failures: { [-1]: '退款失败' },
+  words: { [TradeState.done]: '退款成功', [TradeState.underWay]: '退款中' },
+  failures: { [TradeState.takenBack]: '退款失败' },
   times: { TRADE_TIME: '退款时间' },
   numberKey: 'OUT_TRADE_NO',
 };
 
-const withdrawalTitles: Partial<Record<number, string>> = { 31: '销卡提现', 32: 'APP充值提现' };
+const withdrawalTitles: Partial<Record<number, string>> = {
+  [TradeType.closingWithdrawal]: '销卡提现',
+  [TradeType.rechargeWithdrawal]: 'APP充值提现',
+};
 
 const withdrawn: TradeLayout = {
   title: ({ SOURCE_TYPE }) => withdrawalTitles[whole(SOURCE_TYPE)] ?? '提现',
-  words: { 0: '提现成功', 1: '提现中' },
-  failures: { [-1]: '提现失败' },
+  words: { [TradeState.done]: '提现成功', [TradeState.underWay]: '提现中' },
+  failures: { [TradeState.takenBack]: '提现失败' },
   times: { TRADE_TIME: '提现时间' },
   numberKey: 'OUT_TRADE_NO',
 };
 
-/** By "TRADE_DETAIL_TYPE". */
 export const tradeLayouts: Partial<Record<number, TradeLayout>> = {
-  1: recharged,
-  2: received,
-  3: received,
-  4: recharged,
-  5: recharged,
-  6: recharged,
-  11: paid,
-  12: paidAtMerchant,
-  13: ridden,
-  14: meal,
-  21: refunded,
-  22: refunded,
-  23: refunded,
-  24: refunded,
-  31: withdrawn,
-  32: withdrawn,
-  41: mealFrozen,
-  51: mealUnfrozen,
+  [TradeType.recharge]: recharged,
+  [TradeType.benefit]: received,
+  [TradeType.received]: received,
+  [TradeType.wechatRecharge]: recharged,
+  [TradeType.alipayRecharge]: recharged,
+  [TradeType.wechatPageRecharge]: recharged,
+  [TradeType.onlinePayment]: paid,
+  [TradeType.merchantPayment]: paidAtMerchant,
+  [TradeType.ride]: ridden,
+  [TradeType.meal]: meal,
+  [TradeType.rideRefund]: refunded,
+  [TradeType.merchantRefund]: refunded,
+  [TradeType.mealRefund]: refunded,
+  [TradeType.onlineRefund]: refunded,
+  [TradeType.closingWithdrawal]: withdrawn,
+  [TradeType.rechargeWithdrawal]: withdrawn,
+  [TradeType.mealFrozen]: mealFrozen,
+  [TradeType.mealUnfrozen]: mealUnfrozen,
 };

@@ -1,4 +1,4 @@
-import type { Trade, TradeMonth } from '../../contract/trades';
+import { type Trade, type TradeMonth, TradeState } from '../../contract/trades';
 import { movedYuanText, type TradeKind, tradeKindOf } from '../../domain/cards/tradeKinds';
 import { readServerTime, relativeTimeText } from '../../framework/runtime/texts/serverTime';
 import { list, number, type Sent, text, whole, yuan } from '../../framework/server/sent';
@@ -37,7 +37,7 @@ function readTrade(trade: Sent<Trade>): ConsumeRecord {
     tradeNo: text(trade.TRADE_NO),
     kind,
     time: time ? relativeTimeText(time) : text(trade.TRADE_TIME),
-    amount: state === 0 ? movedYuanText(kind, trade.PAY_FEE) : '',
+    amount: state === TradeState.done ? movedYuanText(kind, trade.PAY_FEE) : '',
     state: kind.words[state] ?? '',
   };
 }

@@ -5,7 +5,7 @@ import { RecordEvent } from '../../framework/runtime/events';
 import { wechatProfile } from '../../framework/runtime/phone/wechatProfile';
 import { saveUserBean, userBean } from '../../framework/runtime/store/session';
 import { post } from '../../framework/server/post';
-import { whole } from '../../framework/server/sent';
+import { isYes } from '../../framework/server/sent';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
 import { loginParameters } from './loginParameters';
@@ -34,7 +34,7 @@ export const wechatLogin = (bindPhone: () => void): Promise<void> =>
     } as const;
     const body = await post(thirdLogin, parameters, { withoutSession: true });
     if (!body || !acceptUser(thirdLogin, body)) return;
-    if (whole(body.IS_LOGIN) === 1) return completeLogin();
+    if (isYes(body.IS_LOGIN)) return completeLogin();
     userBean.IS_LOGIN = '0';
     saveUserBean();
     bindPhone();

@@ -1,6 +1,6 @@
 import type { PointRecord } from '../../contract/points';
 import { readServerTime, relativeTimeText, timeText } from '../../framework/runtime/texts/serverTime';
-import { type Sent, text, whole } from '../../framework/server/sent';
+import { isYes, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Beans that the user has earned or spent. */
 export interface BeanRecord {
@@ -18,7 +18,7 @@ export interface BeanRecord {
 
 export function readBeanRecord(record: Sent<PointRecord>): BeanRecord {
   const time = readServerTime(text(record.CREATE_TIME));
-  const isEarned = whole(record.INCOME_TYPE) === 1;
+  const isEarned = isYes(record.INCOME_TYPE);
   const monthPoints = whole(record.MONTH_POINTS, -1);
   return {
     title: text(record.TITLE),

@@ -1,4 +1,4 @@
-import { pointBalance, pointRecordList, pointTaskList } from '../../contract/points';
+import { type AskedPoints, pointBalance, pointRecordList, pointTaskList } from '../../contract/points';
 import { buildUndoneTaskMap } from '../../domain/points/undoneTasks';
 import { loadWhenSeen } from '../../framework/page/loadWhenSeen';
 import type { BizDriver } from '../../framework/page/startPage';
@@ -55,7 +55,14 @@ export class PointTaskBizDriver implements BizDriver, PointTaskActions {
     const { tab, filter } = this.view;
     return tab === 0
       ? this.loadTasks()
-      : postPage(pointRecordList, { TYPE: filter as 0 | 1 | 2 }, pageIndex, readBeanRecord, undefined, quiet);
+      : postPage(
+          pointRecordList,
+          { TYPE: filter as AskedPoints },
+          pageIndex,
+          readBeanRecord,
+          undefined,
+          quiet,
+        );
   };
 
   private look(): void {

@@ -1,5 +1,5 @@
-import type { PointTask, PointTaskGroup as SentGroup } from '../../contract/points';
-import { filledText, list, type Sent, text, whole } from '../../framework/server/sent';
+import { type PointTask, type PointTaskGroup as SentGroup, TaskType } from '../../contract/points';
+import { filledText, isYes, list, type Sent, text, whole } from '../../framework/server/sent';
 
 export interface Task {
   title: string;
@@ -26,13 +26,13 @@ const readTask = (task: Sent<PointTask>): Task => ({
   note: filledText(task.NOTE),
   picture: filledText(task.ICON),
   link: filledText(task.GOTO_URL),
-  isNovice: whole(task.TASK_TYPE) === 1,
-  isDone: whole(task.IS_DONE) === 1,
+  isNovice: whole(task.TASK_TYPE) === TaskType.once,
+  isDone: isYes(task.IS_DONE),
   points: whole(task.POINTS, 0),
 });
 
 export const readTaskGroup = (group: Sent<SentGroup>): PointTaskGroup => ({
-  isNovice: whole(group.TASK_TYPE) === 1,
+  isNovice: whole(group.TASK_TYPE) === TaskType.once,
   total: whole(group.TOTAL_POINTS, 0),
   earned: whole(group.DONE_POINTS, 0),
   tasks: list(group.TASK_ITEM).map(readTask),

@@ -6,7 +6,7 @@ import '../../domain/tickets/TicketUsage';
 import { useOfCoupon } from '../../domain/wallet/useCoupon';
 import { readWalletCoupon } from '../../domain/wallet/WalletCoupon';
 import { post } from '../../framework/server/post';
-import { number, text, whole } from '../../framework/server/sent';
+import { isYes, text, whole } from '../../framework/server/sent';
 import '../../framework/widgets/buttons/XTapButton';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 
@@ -20,7 +20,7 @@ export function showCoupon(couponNo: string): void {
       if (whole(body.COUPON_TYPE) === CouponType.reduction) coupon.condition ||= '可直接使用';
       return {
         coupon,
-        use: number(body.SHOW_USE) === 1 ? useOfCoupon(coupon) : undefined,
+        use: isYes(body.SHOW_USE) ? useOfCoupon(coupon) : undefined,
         usage: text(body.USEAGE),
       };
     },

@@ -1,5 +1,5 @@
 import type { Address } from '../../contract/addresses';
-import { number, type Sent, text } from '../../framework/server/sent';
+import { isYes, type Sent, text } from '../../framework/server/sent';
 
 /** Where goods are sent to. */
 export interface DeliveryAddress {
@@ -28,7 +28,7 @@ export function readAddress(
     area,
     detail,
     address: area + detail,
-    isDefault: number(sent.IS_DEFAULT) === 1,
+    isDefault: isYes(sent.IS_DEFAULT),
   };
 }
 

@@ -1,4 +1,4 @@
-import type { CardKind } from '../../contract/cards';
+import type { CardKind, IcCardType } from '../../contract/cards';
 import type { KQPayType } from '../../contract/payTypes';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import { checkLogin } from '../../framework/runtime/checkLogin';
@@ -92,9 +92,12 @@ export const applyReply = textHandOver('oqzqztxm87738pi', 'user');
 
 /** What is applied for, and which applications are listed, by the card centre's names for them. */
 export const appliedCardType = textHandOver('cardType', 'user');
+/** What the card centre calls the loss of a card, among the types of cards that are applied for. */
+export const LOSS = -1;
 export const recordType = textHandOver('recordType', 'user');
 
-export const openApplyPage = (cardType: string) => openForUser(appliedCardType, cardType, ECardApplyPlace);
+export const openApplyPage = (cardType: IcCardType | typeof LOSS) =>
+  openForUser(appliedCardType, String(cardType), ECardApplyPlace);
 export const openRecordPage = (type: string) => openForUser(recordType, type, ECardRecordPlace);
 
 /** The application whose detail is shown, and the one that is paid. */

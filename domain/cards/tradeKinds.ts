@@ -1,4 +1,5 @@
 import type { IconNode } from 'lucide';
+import { TradeState, TradeType } from '../../contract/trades';
 import { signedYuanText } from '../../framework/runtime/texts/money';
 import { fen } from '../../framework/server/sent';
 import {
@@ -21,30 +22,37 @@ export interface TradeKind {
   icon: IconNode;
   /** Whether the money came to the card; else it left. */
   arrives: boolean;
-  /** What stands in place of the amount, by "STATE": 1 while it is under way, -1 when it was taken back. */
+  /** What stands in place of the amount, by the trade's state. */
   words: Partial<Record<number, string>>;
 }
 
-const paid = { arrives: false, words: { 1: '待支付', [-1]: '已退款' } };
-const recharged = { arrives: true, words: { 1: '待充值', [-1]: '已提现' } };
-const refunded = { icon: refundIcon, arrives: true, words: { 1: '退款中' } };
+const paid = { arrives: false, words: { [TradeState.underWay]: '待支付', [TradeState.takenBack]: '已退款' } };
+const recharged = {
+  arrives: true,
+  words: { [TradeState.underWay]: '待充值', [TradeState.takenBack]: '已提现' },
+};
+const refunded = { icon: refundIcon, arrives: true, words: { [TradeState.underWay]: '退款中' } };
 const withdrawn = { icon: cashIcon, arrives: false, words: {} };
 
-/** By "TRADE_DETAIL_TYPE". */
 const tradeKinds: Partial<Record<number, TradeKind>> = {
-  2: { title: '公司福利', icon: giftIcon, ...recharged },
-  11: { title: '员工卡-线上消费', icon: cartIcon, ...paid },
-  12: { title: '线下消费', icon: storeIcon, ...paid },
-  13: { title: '乘坐公交', icon: busIcon, ...paid },
-  14: { title: '公司订餐', icon: mealIcon, ...paid },
-  21: { title: '乘坐公交退款', ...refunded },
-  22: { title: '线下消费退款', ...refunded },
-  23: { title: '公司订餐退款', ...refunded },
-  24: { title: '员工卡退款', ...refunded },
-  31: { title: '销卡提现', ...withdrawn },
-  32: { title: 'APP充值提现', ...withdrawn },
-  41: { title: '员工餐金额冻结', icon: frozenIcon, arrives: false, words: { [-1]: '已解冻' } },
-  51: { title: '员工餐金额解冻', icon: unfrozenIcon, arrives: true, words: {} },
+  [TradeType.benefit]: { title: '公司福利', icon: giftIcon, ...recharged },
+  [TradeType.onlinePayment]: { title: '员工卡-线上消费', icon: cartIcon, ...paid },
+  [TradeType.merchantPayment]: { title: '线下消费', icon: storeIcon, ...paid },
+  [TradeType.ride]: { title: '乘坐公交', icon: busIcon, ...paid },
+  [TradeType.meal]: { title: '公司订餐', icon: mealIcon, ...paid },
+  [TradeType.rideRefund]: { title: '乘坐公交退款', ...refunded },
+  [TradeType.merchantRefund]: { title: '线下消费退款', ...refunded },
+  [TradeType.mealRefund]: { title: '公司订餐退款', ...refunded },
+  [TradeType.onlineRefund]: { title: '员工卡退款', ...refunded },
+  [TradeType.closingWithdrawal]: { title: '销卡提现', ...withdrawn },
+  [TradeType.rechargeWithdrawal]: { title: 'APP充值提现', ...withdrawn },
+  [TradeType.mealFrozen]: {
+    title: '员工餐金额冻结',
+    icon: frozenIcon,
+    arrives: false,
+    words: { [TradeState.takenBack]: '已解冻' },
+  },
+  [TradeType.mealUnfrozen]: { title: '员工餐金额解冻', icon: unfrozenIcon, arrives: true, words: {} },
 };
 
 /** The card whose bill is read. A login under the page changes what is stored. */

@@ -1,10 +1,10 @@
-import { type Gift, giftList, receiveGift } from '../../contract/rides';
+import { type Gift, GiftState, GiftType, giftList, receiveGift } from '../../contract/rides';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { toast } from '../../framework/runtime/toast';
 import { findEntry, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
-import { filledText, list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { filledText, isYes, list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Something that a ride is rewarded with. */
 export interface RideGift {
@@ -15,7 +15,6 @@ export interface RideGift {
   state: 'received' | 'waiting' | 'elsewhere';
   /** Module token or address where there is more about it; empty for none. */
   link: string;
-  /** "9" beans, "1" a coupon. */
   type: string;
 }
 
@@ -24,19 +23,22 @@ const GROUP_ID = 'bus_card_payment_success';
 
 /** What is counted when a gift of the type is received. */
 const EVENTS: Record<string, string> = {
-  '9': 'bus_card_payment_success_get_bean',
-  '1': 'bus_card_payment_success_get_coupon',
+  [GiftType.beans]: 'bus_card_payment_success_get_bean',
+  [GiftType.coupon]: 'bus_card_payment_success_get_coupon',
 };
 
-const STATES: Record<number, RideGift['state']> = { 0: 'received', [-1]: 'waiting' };
+const STATES: Record<number, RideGift['state']> = {
+  [GiftState.received]: 'received',
+  [GiftState.waiting]: 'waiting',
+};
 
 function readGift(gift: Sent<Gift>): RideGift {
-  const isHere = whole(gift.CONFIG_TYPE) === 1;
+  const isHere = isYes(gift.CONFIG_TYPE);
   return {
     id: text(gift.GIFT_ID),
     name: text(gift.NAME),
     value: text(gift.VALUE),
-    state: (isHere && STATES[number(gift.STATE, -1)]) || 'elsewhere',
+    state: (isHere && STATES[number(gift.STATE, GiftState.waiting)]) || 'elsewhere',
     link: filledText(isHere ? gift.GOT_GOTO : gift.GOTO),
     type: text(gift.GIFT_TYPE),
   };
@@ -51,13 +53,13 @@ export async function loadGifts(orderNo: string): Promise<RideGift[] | undefined
 /** Receives a gift. Gives how it stands then. */
 export async function receive(gift: RideGift, orderNo: string): Promise<RideGift> {
   const asked = { GIFT_ID: gift.id, OUT_SNO: orderNo };
-  const isReceived = saying({ GIFT_ID: gift.id, STATE: 0 });
+  const isReceived = saying({ GIFT_ID: gift.id, STATE: GiftState.received });
   const body = await post(receiveGift, asked, {
     findOut: () => findEntry(giftList, { GROUP_ID, OUT_SNO: orderNo }, isReceived),
   });
   if (!body) return gift;
   const link = filledText(body.GOT_GOTO);
-  if (whole(body.STATE) !== 0) {
+  if (whole(body.STATE) !== GiftState.received) {
     if (link) return { ...gift, state: 'elsewhere', link };
     toast('暂时无法领取');
     return gift;
@@ -65,7 +67,7 @@ export async function receive(gift: RideGift, orderNo: string): Promise<RideGift
   toast('领取成功');
   const event = EVENTS[gift.type];
   if (event) fire(new RecordEvent(event));
-  const beans = gift.type === '9' ? whole(body.POINTS?.USABLE_POINTS) : Number.NaN;
+  const beans = gift.type === GiftType.beans ? whole(body.POINTS?.USABLE_POINTS) : Number.NaN;
   return {
     ...gift,
     state: 'received',

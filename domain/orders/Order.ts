@@ -1,7 +1,7 @@
 import { type DrawnSku, type OrderedSku, type Order as OrderRecord, OrderType } from '../../contract/orders';
 import { PayMode } from '../../contract/payTypes';
 import { beansText, priceText } from '../../framework/runtime/texts/money';
-import { fen, list, number, type Sent, text, whole, wholes } from '../../framework/server/sent';
+import { fen, isYes, list, number, type Sent, text, whole, wholes } from '../../framework/server/sent';
 import { type DeliveryAddress, readAddress } from '../address/readAddress';
 import { paymentName } from '../pay/paymentName';
 import { type OrderedGoods, readOrderedGoods } from './OrderedGoods';
@@ -95,7 +95,7 @@ function readDrawn(sku: Sent<DrawnSku>, order: Sent<OrderRecord>, orderId: strin
       drawId: text(sku.LUCK_SKU_ID),
       issue: text(sku.ISSUE),
       count: whole(order.ORDER_TRIES ?? sku.SKU_NUM, 0),
-      hasWon: whole(sku.HAS_WON) === 1,
+      hasWon: isYes(sku.HAS_WON),
       winNo: text(sku.WIN_NO),
     },
   };
@@ -144,7 +144,7 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
     carriage: priceText(carriage),
     coupon: coupon ? (isInBeans ? beansText(number(sent.COUPON_FEE)) : `-${priceText(coupon)}`) : '',
     payment: paymentName(sent),
-    isForStaff: whole(sent.IS_STAFF_PAY) === 1,
+    isForStaff: isYes(sent.IS_STAFF_PAY),
     address: sent.ADDR && readAddress(sent.ADDR),
     createdAt: text(sent.CREATE_TIME),
     payDeadline: text(sent.PAY_DEADLINE),

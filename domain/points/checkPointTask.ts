@@ -1,4 +1,4 @@
-import { pointTaskDone } from '../../contract/points';
+import { pointTaskDone, TaskType } from '../../contract/points';
 import { taskconfigGlobal } from '../../framework/runtime/globals';
 import { isLoggedIn } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
@@ -57,7 +57,7 @@ export async function checkPointTask(path: string): Promise<void> {
   if (Number.isNaN(state)) return;
   if (state === 1) {
     if (Number.isNaN(points + type)) return;
-    await showTaskDoneResult(points, type === 1, text(done.TITLE));
+    await showTaskDoneResult(points, type === TaskType.once, text(done.TITLE));
   }
   removeDoneTask(trigger, taskId);
 }

@@ -2,13 +2,12 @@ import { rechargeDetail } from '../../contract/recharge';
 import { textGlobal } from '../../framework/runtime/globals';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { post } from '../../framework/server/post';
-import { text, whole } from '../../framework/server/sent';
+import { text } from '../../framework/server/sent';
+import { isWechatRecharge } from '../cards/isWechatRecharge';
 import { rechargeRecord } from '../cards/openCardPages';
 import { serviceRow } from '../service/serviceRow';
 import type { Result } from './Result';
 import type { ResultPageOptions } from './startResultPage';
-
-const WECHAT = [4, 6];
 
 /** Whether there was a payment at all, perhaps only the user knows. */
 const busy: Result = {
@@ -39,7 +38,7 @@ export function rechargeResult(): ResultPageOptions {
         amount: `${text(PAY_FEE) || PRICE}元`,
         rows: [
           coin,
-          { label: '付款方式', value: WECHAT.includes(whole(PAYMENT)) ? '微信' : '支付宝' },
+          { label: '付款方式', value: isWechatRecharge(PAYMENT) ? '微信' : '支付宝' },
           { label: '充值时间', value: serverTimeText(text(TRADE_TIME), 'yyyy-MM-dd HH:mm') },
           { label: '订单编号', value: text(OUT_TRADE_NO) || ORDER_ID },
         ],

@@ -2,7 +2,7 @@ import { type DrawSettlement, drawSettlement } from '../../contract/draws';
 import type { PayMode } from '../../contract/payTypes';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { post } from '../../framework/server/post';
-import { type Sent, whole } from '../../framework/server/sent';
+import { isYes, type Sent, whole } from '../../framework/server/sent';
 
 interface Tries {
   LUCK_SKU_ID: string;
@@ -14,7 +14,7 @@ interface Tries {
 
 /** How many tries are left, when the city says that there are too few. */
 export const shortageOf = (reply: Sent<{ OUT_OF_STOCK: number; STOCK: number }>): number | undefined =>
-  whole(reply.OUT_OF_STOCK) === 1 ? Math.max(0, whole(reply.STOCK, 0)) : undefined;
+  isYes(reply.OUT_OF_STOCK) ? Math.max(0, whole(reply.STOCK, 0)) : undefined;
 
 /** Tells the user that only so many tries are left. Gives whether they take those. */
 export async function takesRest(left: number): Promise<boolean> {

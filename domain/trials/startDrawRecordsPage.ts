@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { myDraws } from '../../contract/draws';
+import { AskedDraws, myDraws } from '../../contract/draws';
 import { registerWithShell } from '../../framework/runtime/phone/shell';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { appPlaces } from '../places/appPlaces';
@@ -8,10 +8,10 @@ import './FinishRecordCell';
 import { recommendDraws } from './recommendDraws';
 import './TrySkuCell';
 
-const tabs: { title: string; own: { STATE: 0 | 1 | 2 } }[] = [
-  { title: '已揭晓', own: { STATE: 1 } },
-  { title: '进行中', own: { STATE: 0 } },
-  { title: '全部', own: { STATE: 2 } },
+const tabs: { title: string; own: { STATE: AskedDraws } }[] = [
+  { title: '已揭晓', own: { STATE: AskedDraws.announced } },
+  { title: '进行中', own: { STATE: AskedDraws.running } },
+  { title: '全部', own: { STATE: AskedDraws.all } },
 ];
 
 /** Starts the list of the draws in which the user takes or took part. The address names the tab. */

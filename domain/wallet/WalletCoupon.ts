@@ -1,6 +1,6 @@
 import { CouponType, type HeldCoupon } from '../../contract/wallet';
 import { daysText } from '../../framework/runtime/texts/serverTime';
-import { filledText, type Sent, text, whole } from '../../framework/server/sent';
+import { filledText, isYes, type Sent, text, whole } from '../../framework/server/sent';
 import { type Coupon, readTerms } from '../coupons/Coupon';
 import { spentWord } from './spentWord';
 
@@ -20,7 +20,7 @@ function servesFor(
   isForAll: boolean,
 ): string {
   const goods = isForAll ? '全场通用' : filledText(SCENE_VALUE_NAME);
-  return goods && (whole(STORE_TYPE) === 1 ? text(STORE_NAME) : '自营店铺') + goods;
+  return goods && (isYes(STORE_TYPE) ? text(STORE_NAME) : '自营店铺') + goods;
 }
 
 /** Reads a coupon. The list that it stands in says whether it still serves. */

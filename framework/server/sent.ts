@@ -30,6 +30,9 @@ export function number(value: unknown, otherwise = 0): number {
 /** The whole number; otherwise what is given. A state or a kind that is not told is NaN, which is none of them. */
 export const whole = (value: unknown, otherwise = Number.NaN): number => Math.trunc(number(value, otherwise));
 
+/** Whether a flag is set, such as "IS_DONE". */
+export const isYes = (value: unknown): boolean => number(value) === 1;
+
 /** The whole fen of an amount that comes in yuan; otherwise the fen that are given. */
 export const fen = (value: unknown, otherwise = 0): number => fenOf(number(value, otherwise / 100));
 

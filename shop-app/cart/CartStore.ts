@@ -1,6 +1,6 @@
 import type * as contract from '../../contract/cart';
 import { GoodsType } from '../../contract/goods';
-import { fen, filledText, list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { fen, filledText, isYes, list, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Goods that lie in the cart. */
 export interface CartGoods {
@@ -45,7 +45,7 @@ const readGoods = (line: Sent<contract.CartLine>): CartGoods => ({
   quantity: whole(line.NUM, 0),
   stock: whole(line.STOCK, 0),
   quota: whole(line.QUOTA, 0),
-  takesStaffCard: number(line.IS_STAFF_PAY) === 1,
+  takesStaffCard: isYes(line.IS_STAFF_PAY),
   isGone: whole(line.STATE) !== 0,
 });
 

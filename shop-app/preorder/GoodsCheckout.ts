@@ -4,7 +4,7 @@ import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { couponInForce } from '../../domain/coupons/couponInForce';
 import { priceText } from '../../framework/runtime/texts/money';
-import { fen, list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { fen, isYes, list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Goods of the shop that are about to be ordered. */
 export interface GoodsCheckout extends Checkout {
@@ -52,7 +52,7 @@ export function readPrice(
   isSent: boolean,
 ): Omit<GoodsCheckout, 'stores' | 'ordered'> {
   const { ADDR, COUNT_FEE, PAY_FEE, POSTAL_FEE, COUPON_LIST, IS_STAFF_PAY } = body;
-  const postage = list(POSTAL_FEE).find(({ STATE }) => number(STATE) === 1);
+  const postage = list(POSTAL_FEE).find(({ STATE }) => isYes(STATE));
   const offered = list(COUPON_LIST);
   const inForce = couponInForce(offered);
   return {
@@ -66,7 +66,7 @@ export function readPrice(
       inForce: inForce && { id: text(inForce.COUPON_ID), name: text(inForce.NAME) },
     },
     price: priceText(fen(PAY_FEE)),
-    ownPayments: number(IS_STAFF_PAY) === 1 ? ['STAFFCARD'] : [],
+    ownPayments: isYes(IS_STAFF_PAY) ? ['STAFFCARD'] : [],
     total: number(COUNT_FEE),
     fee: fen(PAY_FEE),
     carryMode: isSent ? text(postage?.CARRY_MODE) : '',

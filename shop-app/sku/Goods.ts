@@ -2,7 +2,7 @@ import type { GoodsDetail } from '../../contract/goods';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
 import { Specifications } from '../../domain/goods/Specifications';
 import { fenOf } from '../../framework/runtime/texts/money';
-import { fen, filledText, number, type Sent, text, texts, whole } from '../../framework/server/sent';
+import { fen, filledText, isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** Goods as their page shows them. */
 export interface Goods extends GoodsAbout {
@@ -45,8 +45,8 @@ export function readGoods(goods: Sent<GoodsDetail>): Goods {
     isPriceFrom: prices.some((other) => other > price),
     listPrice: fen(goods.LIST_PRICE),
     coupon: filledText(goods.COUPON_ITEM?.NAME),
-    isFavourite: number(goods.IS_FAVORITE) === 1,
-    isWithdrawn: number(goods.STATE) === 1,
+    isFavourite: isYes(goods.IS_FAVORITE),
+    isWithdrawn: isYes(goods.STATE),
     stock: whole(goods.STOCK, 0),
     quota: whole(goods.QUOTA, 0),
     specifications,

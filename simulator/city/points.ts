@@ -5,6 +5,7 @@ import {
   pointRecordList,
   pointTaskDone,
   pointTaskList,
+  TaskType,
 } from '../../contract/points';
 import { answerUser, type CityPart, type CityUser, Refusal } from './answer';
 import type { BeanLedger } from './BeanLedger';
@@ -12,15 +13,12 @@ import { listBody } from './pageOf';
 import { picture } from './picture';
 import { dayText, timeText } from './times';
 
-const ONCE = 1;
-const DAILY = 2;
-
 type Task = Omit<PointTask, 'ICON' | 'IS_DONE'>;
 
 const tasks: Task[] = [
   {
     TASK_ID: 'T1',
-    TASK_TYPE: ONCE,
+    TASK_TYPE: TaskType.once,
     TITLE: '绑定公交卡',
     POINTS: 20,
     GOTO_URL: 'module=buscard-app&page=binding',
@@ -28,7 +26,7 @@ const tasks: Task[] = [
   },
   {
     TASK_ID: 'T2',
-    TASK_TYPE: ONCE,
+    TASK_TYPE: TaskType.once,
     TITLE: '设置登录密码',
     POINTS: 10,
     GOTO_URL: 'module=city-app&page=setloginpwd',
@@ -36,30 +34,36 @@ const tasks: Task[] = [
   },
   {
     TASK_ID: '10004',
-    TASK_TYPE: ONCE,
+    TASK_TYPE: TaskType.once,
     TITLE: '上传头像',
     POINTS: 10,
     GOTO_URL: 'module=city-app&page=personalinfo',
   },
   {
     TASK_ID: '10003',
-    TASK_TYPE: ONCE,
+    TASK_TYPE: TaskType.once,
     TITLE: '完善个人资料',
     NOTE: '昵称、性别或生日',
     POINTS: 10,
     GOTO_URL: 'module=city-app&page=personalinfo',
   },
-  { TASK_ID: 'T5', TASK_TYPE: DAILY, TITLE: '使用乘车码', POINTS: 5, TRIGGER_LIST: ['59945514', '06047819'] },
+  {
+    TASK_ID: 'T5',
+    TASK_TYPE: TaskType.daily,
+    TITLE: '使用乘车码',
+    POINTS: 5,
+    TRIGGER_LIST: ['59945514', '06047819'],
+  },
   {
     TASK_ID: '10001',
-    TASK_TYPE: DAILY,
+    TASK_TYPE: TaskType.daily,
     TITLE: '申请每日试用',
     POINTS: 5,
     GOTO_URL: 'module=trial-app&page=dailytrial',
   },
   {
     TASK_ID: 'T7',
-    TASK_TYPE: DAILY,
+    TASK_TYPE: TaskType.daily,
     TITLE: '参加试手气',
     POINTS: 5,
     GOTO_URL: 'module=trial-app&page=trylucklist',
@@ -86,10 +90,10 @@ export const points: CityPart = (city) => {
   const hasDone = ({ beans }: CityUser, { TASK_ID, TASK_TYPE }: Task) =>
     beans.movements.some(
       ({ taskId, time }) =>
-        taskId === TASK_ID && (TASK_TYPE === ONCE || dayText(time) === dayText(city.now())),
+        taskId === TASK_ID && (TASK_TYPE === TaskType.once || dayText(time) === dayText(city.now())),
     );
 
-  const group = (user: CityUser, type: number): PointTaskGroup => {
+  const group = (user: CityUser, type: TaskType): PointTaskGroup => {
     const all = tasks.filter((task) => task.TASK_TYPE === type);
     const isDone = (task: Task) => hasDone(user, task);
     return {
@@ -105,7 +109,9 @@ export const points: CityPart = (city) => {
   };
 
   return [
-    answerUser(pointTaskList, (_, user) => ({ LIST: [group(user, ONCE), group(user, DAILY)] })),
+    answerUser(pointTaskList, (_, user) => ({
+      LIST: [group(user, TaskType.once), group(user, TaskType.daily)],
+    })),
     answerUser(pointTaskDone, ({ TASK_ID }, user) => {
       const task = tasks.find((one) => one.TASK_ID === TASK_ID);
       if (!task) throw new Refusal('PTS100001', '任务不存在');

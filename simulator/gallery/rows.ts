@@ -64,7 +64,7 @@ export const rows: Section = {
     </div>
     <h3>ic-card-module, ic-card-notice</h3>
     <div class="card"><ic-card-notice></ic-card-notice></div>
-    ${cardKinds.map(
+    ${Object.values(cardKinds).map(
       (kind) => html`<div class="card">
         <ic-card-module .card=${{ kind, number: '0012345678', balance: '32.50' }}></ic-card-module>
       </div>`,

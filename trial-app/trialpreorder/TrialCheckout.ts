@@ -4,7 +4,7 @@ import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
 import { beansText, priceText } from '../../framework/runtime/texts/money';
-import { fen, list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { fen, isYes, list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** A trial that is about to be ordered. */
 export interface TrialCheckout extends Checkout {
@@ -25,7 +25,7 @@ interface Carriage {
 function readCarriage({ POSTAL_FEE }: Sent<TrialSettlement>, before: Carriage): Carriage {
   if (!POSTAL_FEE) return { mode: '', fee: priceText(0) };
   const inForce = list(POSTAL_FEE)
-    .filter(({ STATE }) => whole(STATE) === 1)
+    .filter(({ STATE }) => isYes(STATE))
     .pop();
   return inForce ? { mode: text(inForce.CARRY_MODE), fee: priceText(fen(inForce.CARRY_FEE)) } : before;
 }

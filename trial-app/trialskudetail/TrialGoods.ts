@@ -2,7 +2,7 @@ import { PayMode } from '../../contract/payTypes';
 import type { TrialDetail } from '../../contract/trials';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
 import { shortYuanText } from '../../framework/runtime/texts/money';
-import { fen, filledText, type Sent, text, texts, whole } from '../../framework/server/sent';
+import { fen, filledText, isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** Goods to try, as their page shows them. */
 export interface TrialGoods extends GoodsAbout {
@@ -34,7 +34,7 @@ export function readTrialGoods(trial: Sent<TrialDetail>): TrialGoods {
     price: isForBeans ? String(whole(trial.PAY_PRICE, 0)) : shortYuanText(fen(trial.PAY_PRICE)),
     listPrice: shortYuanText(fen(trial.LIST_PRICE)),
     left: whole(trial.REMAINING, 0),
-    hasJoined: whole(trial.TAKE_PART_IN) === 1,
+    hasJoined: isYes(trial.TAKE_PART_IN),
     start: text(trial.START_TIME),
     end: text(trial.END_TIME),
     ...readGoodsAbout(trial),

@@ -1,7 +1,7 @@
 import { type DrawDetail, DrawState } from '../../contract/draws';
 import { PayMode } from '../../contract/payTypes';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
-import { filledText, type Sent, text, texts, whole } from '../../framework/server/sent';
+import { filledText, isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** An issue of a draw as its page shows it. */
 export interface DrawGoods extends GoodsAbout {
@@ -63,7 +63,7 @@ export function readDrawGoods(draw: Sent<DrawDetail>): DrawGoods {
         },
       }),
     latestIssue: filledText(draw.LATEST_ISSUE),
-    ownTries: whole(draw.TAKE_PART_IN) === 1 ? count(draw.TRIES) : 0,
+    ownTries: isYes(draw.TAKE_PART_IN) ? count(draw.TRIES) : 0,
     beans: count(draw.POINTS),
   };
 }

@@ -9,10 +9,8 @@ import { openTryLuckResult, settledTries } from '../../domain/trials/openTrialPa
 import { settleTries, shortageOf, takesRest } from '../../domain/trials/settleTries';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
-import { number, text, whole } from '../../framework/server/sent';
+import { isYes, number, text } from '../../framework/server/sent';
 import { readTries, type TriesCheckout } from './TriesCheckout';
-
-const PAID = 1;
 
 const issueOf = ({ drawId, issue }: TriesCheckout) => ({ LUCK_SKU_ID: drawId, ISSUE: issue });
 
@@ -56,7 +54,7 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
     if (!ordered) return undefined;
     recordTries('try_luck_settlement_pay', shown);
     const left = shortageOf(ordered);
-    if (left === undefined) return { ...ordered, isUnpaid: whole(ordered.STATE) !== PAID };
+    if (left === undefined) return { ...ordered, isUnpaid: !isYes(ordered.STATE) };
     if (!(await takesRest(left))) return undefined;
     // The user sees what the rest costs before it is ordered.
     const rest = await triesKind.price({ ...shown, tries: left }, { addressId: shown.address?.id });

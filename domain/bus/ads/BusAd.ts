@@ -3,7 +3,7 @@ import { fire } from '../../../framework/runtime/eventBus';
 import { RecordEvent } from '../../../framework/runtime/events';
 import { textGlobal } from '../../../framework/runtime/globals';
 import { ask } from '../../../framework/server/post';
-import { list, number, text } from '../../../framework/server/sent';
+import { isYes, list, text } from '../../../framework/server/sent';
 import { isConfiguredAdSlot } from '../../ads/isConfiguredAdSlot';
 import { native } from '../host/chooseHost';
 import { openTarget } from '../host/openTarget';
@@ -45,7 +45,7 @@ export async function loadAd(slot: string, fallbackPicture = ''): Promise<BusAd 
     picture,
     name: text(ad?.NAME),
     target: text(ad?.PIC_GOTO),
-    isForeign: number(reply.members.STATE) === 1,
+    isForeign: isYes(reply.members.STATE),
   };
 }
 

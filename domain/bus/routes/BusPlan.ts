@@ -1,4 +1,4 @@
-import type { RoutePlan, RouteStep } from '../../../contract/bus';
+import { type RoutePlan, type RouteStep, StepType } from '../../../contract/bus';
 import { cityIsAmong } from '../../../framework/runtime/globals';
 import { shortYuanText } from '../../../framework/runtime/texts/money';
 import { list, number, type Sent, text, texts } from '../../../framework/server/sent';
@@ -41,7 +41,7 @@ function readStep(sent: Sent<RouteStep>): PlanStep {
     direction: number(sent.SUB_TYPE),
   };
   return {
-    isRide: number(sent.STEP_TYPE) === 2,
+    isRide: text(sent.STEP_TYPE) === StepType.ride,
     from: text(sent.STEP_START_NAME),
     to: text(sent.STEP_END_NAME),
     name: lineName(line.name),

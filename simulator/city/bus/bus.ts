@@ -6,6 +6,7 @@ import {
   lineFeedbackTypes,
   linesOfStation,
   nearbyStations,
+  PlanOrder,
   planRoute,
   queryLine,
   searchBus,
@@ -67,7 +68,7 @@ export const bus: CityPart = (city) => {
     answer(planRoute, (asked) => {
       const start = pointAt(asked.START_LONGITUDE, asked.START_LATITUDE);
       const end = pointAt(asked.END_LONGITUDE, asked.END_LATITUDE);
-      const order = asked.LINE_TYPE === 2 ? 'stops' : 'changes';
+      const order = asked.LINE_TYPE === PlanOrder.stops ? 'stops' : 'changes';
       const plans = start && end ? routePlans(start, end, order, city.now()) : [];
       const LIST = plans.slice(0, asked.QUERY_NUMBER);
       return { COUNT: LIST.length, LIST };

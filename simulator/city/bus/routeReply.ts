@@ -1,4 +1,4 @@
-import type { RoutePlan, RouteStep } from '../../../contract/bus';
+import { type RoutePlan, type RouteStep, StepType } from '../../../contract/bus';
 import { metresBetween, type Point } from './places';
 import { findPlans, type Plan, type Ride } from './plans';
 import { isServed, nextBus } from './vehicles';
@@ -15,7 +15,7 @@ function walkStep(from: Spot, to: Spot): RouteStep[] {
   if (metres < SHORTEST_WALK) return [];
   return [
     {
-      STEP_TYPE: '1',
+      STEP_TYPE: StepType.walk,
       STEP_START_NAME: from.name,
       STEP_END_NAME: to.name,
       BUS_NAMES: `步行${Math.round(metres / 10) * 10}米`,
@@ -25,7 +25,7 @@ function walkStep(from: Spot, to: Spot): RouteStep[] {
 }
 
 const rideStep = ({ course, from, to }: Ride): RouteStep => ({
-  STEP_TYPE: '2',
+  STEP_TYPE: StepType.ride,
   STEP_START_NAME: course.stops[from]!.name,
   STEP_END_NAME: course.stops[to]!.name,
   BUS_NAMES: course.line.name,

@@ -5,7 +5,7 @@ import {
   cardTypeInfo,
   payApplication,
 } from '../../../contract/applications';
-import { ApplicationState, type CardApplication, cardApplication } from '../../../contract/cards';
+import { ApplicationState, type CardApplication, cardApplication, IcCardType } from '../../../contract/cards';
 import { GoodsType } from '../../../contract/goods';
 import { OrderState } from '../../../contract/orders';
 import { fenOf } from '../../../framework/runtime/texts/money';
@@ -26,7 +26,7 @@ type Application = CardApplication & { RENT_BIKE_DEPOSIT: number };
 
 /** Applications in every state, the oldest first. */
 function pastApplications(city: City): Application[] {
-  const past = (APPLY_STATE: ApplicationState, CARD_TYPE: number, days: number): Application => {
+  const past = (APPLY_STATE: ApplicationState, CARD_TYPE: IcCardType, days: number): Application => {
     const date = new Date(city.now().getTime() - days * 24 * 3600_000);
     return {
       APPLY_RECORD_ID: String(3001 + days),
@@ -47,10 +47,10 @@ function pastApplications(city: City): Application[] {
     };
   };
   return [
-    past(ApplicationState.sent, 0, 40),
-    past(ApplicationState.refused, 1, 9),
-    past(ApplicationState.paid, 1, 2),
-    past(ApplicationState.unpaid, 0, 0),
+    past(ApplicationState.sent, IcCardType.ordinary, 40),
+    past(ApplicationState.refused, IcCardType.pupils, 9),
+    past(ApplicationState.paid, IcCardType.pupils, 2),
+    past(ApplicationState.unpaid, IcCardType.ordinary, 0),
   ];
 }
 
@@ -127,7 +127,7 @@ export const applications: CityPart = (city) => {
         APPLY_RECORD_ID: orderNo(now),
         APPLY_STATE: ApplicationState.unpaid,
         FAIL_REASON: '',
-        CARD_TYPE: Number(CARD_TYPE),
+        CARD_TYPE,
         LOGISTICS_NO: '',
         ORDER_NO: orderNo(now),
         APPLY_DATE: timeText(now),

@@ -1,4 +1,4 @@
-import { type Gift, giftList, receiveGift } from '../../../contract/rides';
+import { type Gift, GiftState, GiftType, giftList, receiveGift } from '../../../contract/rides';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { rechargeCoupon } from './rechargeCoupons';
 
@@ -14,7 +14,7 @@ const rideGifts: RideGift[] = [
   {
     GIFT_ID: 'beans',
     CONFIG_TYPE: '1',
-    GIFT_TYPE: '9',
+    GIFT_TYPE: GiftType.beans,
     NAME: rideBeans.title,
     VALUE: rideBeans.amount,
     GOTO: '',
@@ -26,7 +26,7 @@ const rideGifts: RideGift[] = [
   {
     GIFT_ID: 'coupon',
     CONFIG_TYPE: '1',
-    GIFT_TYPE: '1',
+    GIFT_TYPE: GiftType.coupon,
     NAME: '充值优惠券',
     VALUE: 1,
     GOTO: '',
@@ -63,7 +63,7 @@ export const gifts: CityPart = (city) => {
     answerUser(giftList, ({ OUT_SNO }, user) => {
       const LIST = giftsOf(user, OUT_SNO).map(({ give, ...gift }) => ({
         ...gift,
-        STATE: received.has(entry(OUT_SNO, gift)) ? 0 : -1,
+        STATE: received.has(entry(OUT_SNO, gift)) ? GiftState.received : GiftState.waiting,
       }));
       return { COUNT: LIST.length, LIST };
     }),
@@ -74,7 +74,11 @@ export const gifts: CityPart = (city) => {
       if (!gift?.give) throw new Refusal('GFT100001', '没有这份奖励');
       if (!received.has(entry(OUT_SNO, gift))) gift.give(user, city.now());
       received.add(entry(OUT_SNO, gift));
-      return { STATE: 0, GOT_GOTO: gift.GOT_GOTO, POINTS: { USABLE_POINTS: user.beans.balance } };
+      return {
+        STATE: GiftState.received,
+        GOT_GOTO: gift.GOT_GOTO,
+        POINTS: { USABLE_POINTS: user.beans.balance },
+      };
     }),
   ];
 };

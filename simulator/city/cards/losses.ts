@@ -1,4 +1,11 @@
-import { type LossRecord, LossState, lossList, reportLoss } from '../../../contract/applications';
+import {
+  FORGOTTEN_TYPE,
+  type LossRecord,
+  LossState,
+  lossList,
+  reportLoss,
+} from '../../../contract/applications';
+import { IcCardType } from '../../../contract/cards';
 import { answerUser, type CityPart, type CityUser } from '../answer';
 import { listBody } from '../pageOf';
 import { wang } from '../Residents';
@@ -12,10 +19,16 @@ export const losses: CityPart = (city) => {
     [
       city.residents.withPhone(wang.phone)!,
       [
-        { CARD_NO: '', CARD_TYPE: -1, STATE: LossState.refused, RENT_BIKE: 0, LOSS_DATE: ago(120) },
+        {
+          CARD_NO: '',
+          CARD_TYPE: FORGOTTEN_TYPE,
+          STATE: LossState.refused,
+          RENT_BIKE: 0,
+          LOSS_DATE: ago(120),
+        },
         {
           CARD_NO: '9800010009',
-          CARD_TYPE: 0,
+          CARD_TYPE: IcCardType.ordinary,
           STATE: LossState.registered,
           RENT_BIKE: 1,
           LOSS_DATE: ago(41),

@@ -1,18 +1,18 @@
-import type { TradeType } from '../../../contract/trades';
+import { TradeType } from '../../../contract/trades';
 import { orderNo } from '../orderNo';
 import type { PhoneCard } from './PhoneCard';
 
 /** Hours since it happened, type, fen, merchant or meal, and the type of the trade that money came back from. */
 const past: [number, TradeType, number, string?, TradeType?][] = [
-  [22, 4, 100_00],
-  [21, 12, -18_50, '湖畔便利店'],
-  [20, 22, 18_50, '湖畔便利店', 12],
-  [19, 11, -45_00, '员工商城'],
-  [18, 24, 45_00, '员工商城', 11],
-  [17, 41, -8_00, '工作午餐'],
-  [16, 51, 8_00, '工作午餐'],
-  [15, 21, 2_00, undefined, 13],
-  [5, 32, -50_00],
+  [22, TradeType.wechatRecharge, 100_00],
+  [21, TradeType.merchantPayment, -18_50, '湖畔便利店'],
+  [20, TradeType.merchantRefund, 18_50, '湖畔便利店', TradeType.merchantPayment],
+  [19, TradeType.onlinePayment, -45_00, '员工商城'],
+  [18, TradeType.onlineRefund, 45_00, '员工商城', TradeType.onlinePayment],
+  [17, TradeType.mealFrozen, -8_00, '工作午餐'],
+  [16, TradeType.mealUnfrozen, 8_00, '工作午餐'],
+  [15, TradeType.rideRefund, 2_00, undefined, TradeType.ride],
+  [5, TradeType.rechargeWithdrawal, -50_00],
 ];
 
 /** A day with trades of most types. */

@@ -1,4 +1,4 @@
-import type { HeldCoupon } from '../../../contract/wallet';
+import { CouponScene, CouponType, type HeldCoupon, WalletState } from '../../../contract/wallet';
 import { orderNo } from '../orderNo';
 import { timeText } from '../times';
 
@@ -11,10 +11,10 @@ const DAY = 24 * 3600_000;
 export const rechargeCoupon = (saves: number, from: number, now: Date): HeldCoupon => ({
   COUPON_NO: orderNo(now),
   NAME: '云卡充值',
-  COUPON_TYPE: from ? 1 : 2,
+  COUPON_TYPE: from ? CouponType.reductionFrom : CouponType.reduction,
   PRIVILEGE: saves,
   TOP_PRICE: from,
-  SCENE_TYPE: 3,
+  SCENE_TYPE: CouponScene.goods,
   SCENE_VALUE: 'online_recharge',
   SCENE_VALUE_NAME: '云卡充值',
   STORE_ID: RECHARGE_STORE,
@@ -23,5 +23,5 @@ export const rechargeCoupon = (saves: number, from: number, now: Date): HeldCoup
   STORE_LOGO: '',
   USE_START: timeText(now),
   DEADLINE: timeText(new Date(now.getTime() + 30 * DAY)),
-  STATE: 1,
+  STATE: WalletState.usable,
 });

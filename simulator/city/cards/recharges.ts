@@ -1,6 +1,7 @@
 import { CardState } from '../../../contract/cards';
 import type { KQPayType } from '../../../contract/payTypes';
 import { canRecharge, orderRecharge, rechargeDetail, skuCoupons } from '../../../contract/recharge';
+import { TradeType } from '../../../contract/trades';
 import { type HeldCoupon, WalletState } from '../../../contract/wallet';
 import { fenOf, shortYuanText } from '../../../framework/runtime/texts/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
@@ -12,7 +13,10 @@ import { RECHARGE_STORE } from './rechargeCoupons';
 import { rechargeAmounts } from './rechargeGoods';
 
 /** The types of trades that recharges are, by how they were paid. */
-const TRADE_TYPES: Partial<Record<KQPayType, 4 | 5>> = { WXPAY: 4, ALIPAY: 5 };
+const TRADE_TYPES: Partial<Record<KQPayType, TradeType>> = {
+  WXPAY: TradeType.wechatRecharge,
+  ALIPAY: TradeType.alipayRecharge,
+};
 
 /** The coupons that a price in fen can be paid with, the one that saves most first. */
 const usableCoupons = ({ coupons }: CityUser, price: number, now: Date): HeldCoupon[] =>

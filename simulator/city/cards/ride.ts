@@ -1,3 +1,4 @@
+import { TradeType } from '../../../contract/trades';
 import type { Line } from '../bus/lines';
 import { orderNo } from '../orderNo';
 import type { PhoneCard } from './PhoneCard';
@@ -11,7 +12,7 @@ export function ride(card: PhoneCard, line: Line, time: Date): string {
   const order = orderNo(time);
   card.move({
     orderNo: order,
-    type: 13,
+    type: TradeType.ride,
     time,
     amount: -ridePrice(card, line),
     ride: { line: /\d$/.test(line.name) ? `${line.name}路` : line.name, listPrice: line.fare },

@@ -1,4 +1,12 @@
-import { type Trade, type TradeDetail, tradeDetail, tradeList } from '../../../contract/trades';
+import {
+  MealTrade,
+  type Trade,
+  type TradeDetail,
+  TradeState,
+  TradeType,
+  tradeDetail,
+  tradeList,
+} from '../../../contract/trades';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { byMonth } from '../byMonth';
 import { pageOf } from '../pageOf';
@@ -7,10 +15,24 @@ import type { Movement, PhoneCard } from './PhoneCard';
 
 const PAGE_CAPACITY = 10;
 
-const PAID = [11, 12, 13, 14];
-const REFUNDED = [21, 22, 23, 24];
-const WITHDRAWN = [31, 32];
-const MEAL_TYPES: Partial<Record<number, number>> = { 14: 1, 41: 4, 51: 5 };
+const PAID: TradeType[] = [
+  TradeType.onlinePayment,
+  TradeType.merchantPayment,
+  TradeType.ride,
+  TradeType.meal,
+];
+const REFUNDED: TradeType[] = [
+  TradeType.rideRefund,
+  TradeType.merchantRefund,
+  TradeType.mealRefund,
+  TradeType.onlineRefund,
+];
+const WITHDRAWN: TradeType[] = [TradeType.closingWithdrawal, TradeType.rechargeWithdrawal];
+const mealTrades: Partial<Record<TradeType, MealTrade>> = {
+  [TradeType.meal]: MealTrade.eaten,
+  [TradeType.mealFrozen]: MealTrade.frozen,
+  [TradeType.mealUnfrozen]: MealTrade.unfrozen,
+};
 
 const trade = ({ orderNo, type, amount, time, isTakenBack }: Movement): Trade => ({
   OUT_TRADE_NO: orderNo,
@@ -18,7 +40,7 @@ const trade = ({ orderNo, type, amount, time, isTakenBack }: Movement): Trade =>
   TRADE_DETAIL_TYPE: type,
   PAY_FEE: Math.abs(amount) / 100,
   TRADE_TIME: timeText(time),
-  STATE: isTakenBack ? -1 : 0,
+  STATE: isTakenBack ? TradeState.takenBack : TradeState.done,
 });
 
 function detail(movement: Movement, holder: CityUser): TradeDetail {
@@ -26,7 +48,7 @@ function detail(movement: Movement, holder: CityUser): TradeDetail {
   const payer = recharge?.payer ?? holder;
   const shared = trade(movement);
   if (ride) return { ...shared, ROUTE_NAME: ride.line, PAY_TIME: timeText(time) };
-  if (MEAL_TYPES[type]) return { ...shared, TITLE: title, MEAL_TYPE: MEAL_TYPES[type] };
+  if (mealTrades[type]) return { ...shared, TITLE: title, MEAL_TYPE: mealTrades[type] };
   if (PAID.includes(type)) return { ...shared, MERCHANT_NAME: title };
   if (REFUNDED.includes(type)) return { ...shared, SOURCE_TYPE: source };
   if (WITHDRAWN.includes(type)) return { ...shared, SOURCE_TYPE: type };
@@ -39,7 +61,7 @@ function detail(movement: Movement, holder: CityUser): TradeDetail {
 }
 
 /** Yuan that moved in trades of some types. */
-const sum = (movements: Movement[], types: number[]) =>
+const sum = (movements: Movement[], types: TradeType[]) =>
   movements.reduce((fen, { type, amount }) => fen + (types.includes(type) ? Math.abs(amount) : 0), 0) / 100;
 
 /** The bills of the cards in phones. */

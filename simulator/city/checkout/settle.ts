@@ -1,6 +1,6 @@
 import type { Address } from '../../../contract/addresses';
 import type { OrderedStore, Postage } from '../../../contract/checkout';
-import { type HeldCoupon, WalletState } from '../../../contract/wallet';
+import { CouponType, type HeldCoupon, WalletState } from '../../../contract/wallet';
 import { fenOf } from '../../../framework/runtime/texts/money';
 import { type City, type CityUser, Refusal } from '../answer';
 import type { Pieces } from '../shop/Shop';
@@ -53,7 +53,8 @@ function savings(coupon: HeldCoupon, pieces: Pieces[]): number[] | undefined {
   const total = sum(costs);
   if (!total || total < fenOf(coupon.TOP_PRICE)) return undefined;
   const { COUPON_TYPE, PRIVILEGE } = coupon;
-  const saved = COUPON_TYPE === 3 ? total - Math.round(total * PRIVILEGE) : fenOf(PRIVILEGE);
+  const saved =
+    COUPON_TYPE === CouponType.discount ? total - Math.round(total * PRIVILEGE) : fenOf(PRIVILEGE);
   return share(Math.min(saved, total - 1), costs);
 }
 

@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { CardState } from '../../../contract/cards';
 import {
+  BookingState,
   bookMeals,
   cancelMeal,
   dayBookings,
@@ -9,6 +10,7 @@ import {
   mealPlaces,
   mealRecords,
 } from '../../../contract/meals';
+import { TradeType } from '../../../contract/trades';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { byMonth } from '../byMonth';
 import { holders } from '../cards/holders';
@@ -66,7 +68,7 @@ export const meals: CityPart = (city) => {
 
   const book = (user: CityUser, card: PhoneCard, date: string, meal: Meal, place: string, time: Date) => {
     const { price: amount, name: title } = meal;
-    const charge = card.move({ orderNo: orderNo(time), type: 14, time, amount: -amount, title });
+    const charge = card.move({ orderNo: orderNo(time), type: TradeType.meal, time, amount: -amount, title });
     const id = String(randomInt(1e9, 1e10));
     bookings.push({ id, user, date, meal, place, card, charge, isCancelled: false });
   };
@@ -76,7 +78,7 @@ export const meals: CityPart = (city) => {
     charge.isTakenBack = true;
     card.move({
       orderNo: orderNo(time),
-      type: 23,
+      type: TradeType.mealRefund,
       time,
       amount: meal.price,
       title: meal.name,
@@ -94,7 +96,7 @@ export const meals: CityPart = (city) => {
   const liveAMonth = (user: CityUser) => {
     const card = staffCard(user);
     const time = new Date(city.now().getTime() - 32 * DAY);
-    card.move({ orderNo: orderNo(time), type: 2, time, amount: 200_00 });
+    card.move({ orderNo: orderNo(time), type: TradeType.benefit, time, amount: 200_00 });
     for (let day = -31; day < 3; day++) {
       const date = dayFrom(day);
       if (isWorkday(date)) book(user, card, date, kinds[0]!, places[0]!.DISPATCH_NAME, time);
@@ -110,8 +112,8 @@ export const meals: CityPart = (city) => {
     PAY_FEE: meal.price / 100,
   });
   const stateOf = ({ isCancelled, date }: Booking) => {
-    if (isCancelled) return -1;
-    return timeText(city.now()) > `${date} ${LUNCH_IS_OVER}` ? 1 : 0;
+    if (isCancelled) return BookingState.cancelled;
+    return timeText(city.now()) > `${date} ${LUNCH_IS_OVER}` ? BookingState.eaten : BookingState.open;
   };
 
   return [

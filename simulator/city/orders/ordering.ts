@@ -2,6 +2,7 @@ import { CardState } from '../../../contract/cards';
 import { GoodsType } from '../../../contract/goods';
 import { OrderState, OrderType } from '../../../contract/orders';
 import { type KQPayType, PayMode } from '../../../contract/payTypes';
+import { TradeType } from '../../../contract/trades';
 import { type City, type CityUser, Refusal } from '../answer';
 import type { PhoneCard } from '../cards/PhoneCard';
 import { payments } from '../payments';
@@ -79,7 +80,13 @@ export function ordering(city: City) {
       throw new Refusal('PAY100001', '请选择支付方式');
 
     if (payment === 'STAFFCARD') {
-      staffCard(user, order).move({ orderNo: id, type: 11, time, amount: -fee, title: '员工商城' });
+      staffCard(user, order).move({
+        orderNo: id,
+        type: TradeType.onlinePayment,
+        time,
+        amount: -fee,
+        title: '员工商城',
+      });
     } else if (payment === 'POINTS') {
       if (user.beans.balance < fee) throw new Refusal('ORDER10146', '试豆不足');
       user.beans.move({ title: subject, time, amount: -fee });

@@ -1,5 +1,6 @@
 import { OrderState } from '../../../contract/orders';
 import { RefundState, RefundType } from '../../../contract/refunds';
+import { TradeType } from '../../../contract/trades';
 import { fenOf } from '../../../framework/runtime/texts/money';
 import type { City } from '../answer';
 import { orderNo } from '../orderNo';
@@ -21,11 +22,11 @@ export function refunding(city: City) {
       const time = city.now();
       card?.move({
         orderNo: orderNo(time),
-        type: 24,
+        type: TradeType.onlineRefund,
         time,
         amount: fenOf(form.REFUND_FEE),
         title: '员工商城',
-        source: 11,
+        source: TradeType.onlinePayment,
       });
     }
     if (!order.goods.every(({ refunds }) => refunds?.at(-1)?.state === RefundState.done)) return;

@@ -1,4 +1,11 @@
-import { couponDetail, couponList, type HeldCoupon } from '../../../contract/wallet';
+import {
+  CouponScene,
+  CouponType,
+  couponDetail,
+  couponList,
+  type HeldCoupon,
+  WalletState,
+} from '../../../contract/wallet';
 import { answerUser, type CityPart, Refusal } from '../answer';
 import { rechargeCoupon } from '../cards/rechargeCoupons';
 import { listBody } from '../pageOf';
@@ -12,16 +19,16 @@ function pastCoupons(now: Date): HeldCoupon[] {
   const ago = (days: number) => new Date(now.getTime() - days * DAY);
   const discount: Partial<HeldCoupon> = {
     NAME: '商城',
-    COUPON_TYPE: 3,
+    COUPON_TYPE: CouponType.discount,
     PRIVILEGE: 0.85,
-    SCENE_TYPE: 0,
+    SCENE_TYPE: CouponScene.shop,
     SCENE_VALUE: '',
     SCENE_VALUE_NAME: '全场',
     STORE_ID: '',
   };
   return [
     rechargeCoupon(3, 0, ago(45)),
-    { ...rechargeCoupon(2, 0, ago(20)), STATE: 3 },
+    { ...rechargeCoupon(2, 0, ago(20)), STATE: WalletState.used },
     { ...rechargeCoupon(0, 100, ago(2)), ...discount },
   ];
 }
@@ -32,13 +39,15 @@ export const coupons: CityPart = (city) => {
 
   /** A coupon that nobody used becomes invalid by itself. */
   const now = (coupon: HeldCoupon): HeldCoupon =>
-    coupon.STATE === 1 && coupon.DEADLINE < timeText(city.now()) ? { ...coupon, STATE: 2 } : coupon;
+    coupon.STATE === WalletState.usable && coupon.DEADLINE < timeText(city.now())
+      ? { ...coupon, STATE: WalletState.invalid }
+      : coupon;
 
   return [
     answerUser(couponList, ({ STATE, ...asked }, user) => {
       const all = user.coupons.toReversed().map(now);
       return listBody(
-        all.filter((one) => (one.STATE === 1) === (String(STATE) === '1')),
+        all.filter((one) => (one.STATE === WalletState.usable) === (String(STATE) === '1')),
         asked,
       );
     }),
@@ -48,7 +57,7 @@ export const coupons: CityPart = (city) => {
       const coupon = now(found);
       return {
         ...coupon,
-        SHOW_USE: coupon.STATE === 1 ? 1 : 0,
+        SHOW_USE: coupon.STATE === WalletState.usable ? 1 : 0,
         USEAGE: '<p>每笔订单限用一张，<b>不能兑换现金</b>。<br>请在有效期内使用。</p>',
       };
     }),
