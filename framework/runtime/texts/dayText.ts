@@ -1,7 +1,8 @@
-import { readServerTime } from './serverTime';
+import { readServerTime, timeText } from './serverTime';
 
 /** "6月5日周三" for a server's "2024-06-05"; what cannot be read stays as it came. */
 export function dayText(date: string): string {
-  const parts = { month: 'long', day: 'numeric', weekday: 'short' } as const;
-  return readServerTime(date)?.toLocaleDateString('zh-CN', parts) ?? date;
+  const time = readServerTime(date);
+  // The browser's own words for a date take a slow phone several milliseconds, and a calendar has thirty.
+  return time ? `${timeText(time, 'M月d日')}周${'日一二三四五六'[time.getDay()]}` : date;
 }
