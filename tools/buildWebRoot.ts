@@ -34,9 +34,24 @@ async function webFiles(): Promise<Map<string, string | Buffer>> {
     else if (extname(name) && !name.endsWith('.ts')) files.set(name, readFileSync(file));
   }
 
+  files.set('licences.txt', licences());
+
   const texts = await bundlePlainScripts([...scripts.keys()], [deploymentSettings(DEPLOYMENT)]);
   for (const [file, text] of texts) files.set(scripts.get(file)!, text);
   return files;
+}
+
+/** The terms of the libraries that scripts are made of. */
+function licences(): string {
+  const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8')) as { dependencies: object };
+  const licence = (name: string) => {
+    const folder = join('node_modules', name);
+    const file = readdirSync(folder).find((each) => /^licen[cs]e/i.test(each));
+    const { author, license } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'));
+    const terms = file ? readFileSync(join(folder, file), 'utf8') : `${license}, ${author?.name ?? author}`;
+    return `${name}\n\n${terms.trim()}\n`;
+  };
+  return Object.keys(dependencies).map(licence).join('\n\n');
 }
 
 async function checkSettings(file: string): Promise<void> {

@@ -6,8 +6,11 @@ import { inlineStyles } from './inlineStyles.ts';
 /** Browsers that know this comment prepare all functions while they load the script, not one by one as it runs. */
 const HINT = '//# allFunctionsCalledOnLoad';
 
-/** The oldest browsers that pages run in. */
-const TARGET = ['chrome88', 'safari15.4'];
+/**
+ * The syntax of the oldest browsers that pages run in. Chrome 88 reads all that 91 does. Only a call such as
+ * "a?.(...b, c)" goes wrong there, and that alone would have every "?." written out in a long way.
+ */
+const TARGET = ['chrome91', 'safari15.4'];
 
 /** The files and all that they import as modules that browsers understand. */
 async function compile(files: string[], plugins: RolldownPlugin[]): Promise<OutputChunk[]> {
@@ -39,7 +42,13 @@ export async function bundlePlainScripts(
   const bundle = async (file: string): Promise<[string, string]> => {
     const { fileName } = modules.find(({ facadeModuleId }) => facadeModuleId === resolve(file))!;
     const script = await rolldown({ input: fileName, plugins: [compiled], transform: { target: TARGET } });
-    const { output } = await script.generate({ format: 'iife', minify: true, codeSplitting: false });
+    const { output } = await script.generate({
+      format: 'iife',
+      minify: true,
+      codeSplitting: false,
+      // The licences of all libraries lie in a file of their own.
+      comments: false,
+    });
     await script.close();
     return [file, `${HINT}\n${output[0].code}`];
   };
