@@ -1,6 +1,7 @@
+import { updateUser } from '../contract/account';
 import { adList } from '../contract/ads';
 import { cityNewsList } from '../contract/cityNews';
-import { messageList, readMessage } from '../contract/messages';
+import { messageList } from '../contract/messages';
 import { undoneTasks } from '../domain/points/undoneTasks';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { wang } from '../simulator/city/Residents';
@@ -59,29 +60,22 @@ test('a long page scrolls', async ({ phone }) => {
 });
 
 test('a call of the former session that fails late does not end the new one', async ({ phone, city }) => {
-  await phone.open('city-app/notice.html', { loggedIn: true });
-  await expect(noticeToRead(phone)).toBeVisible();
-  const answer = city.hold(readMessage, { once: true });
-  await phone.top.locator('body').evaluate(() => {
-    window.API_DELAY_TIME = 60_000;
-  });
-  await noticeToRead(phone).tap();
-  await expect.poll(() => city.asked(readMessage).length).toBe(1);
+  await phone.open('city-app/nickname.html', { loggedIn: true });
+  const save = phone.top.getByRole('button', { name: '保存' });
+  const answer = city.hold(updateUser, { once: true });
+  await save.tap();
+  await expect.poll(() => city.asked(updateUser).length).toBe(1);
 
   const former = (await phone.stored(SESSION_KEY))!;
   city.residents.logOut(former);
   await phone.go('kqapp://pop/city-app/login.html');
   await logIn(phone);
-  await expect(noticeToRead(phone)).toBeVisible();
+  await expect(save).toBeDisabled();
   const session = await phone.stored(SESSION_KEY);
   expect(session).not.toBe(former);
 
   answer();
-  // Only when the late answer is here does the page take another tap.
-  await expect(async () => {
-    await noticeToRead(phone).tap({ timeout: 5000 });
-    await expect(phone.top.getByText('请到“解放路北口”或“人民医院”站候车')).toBeVisible({ timeout: 5000 });
-  }).toPass();
+  await expect(save).toBeEnabled();
   expect(await phone.stored(SESSION_KEY)).toBe(session);
   expect(await loginsOpened(phone)).toBe(1);
 });

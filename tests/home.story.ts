@@ -139,21 +139,21 @@ test('news opens outside: a headline in the phone, news of the city in the host 
   expect(JSON.parse((await phone.stored('outpagejo'))!).url).toBe(news.GOTO);
 });
 
-test('an unread notice is marked as read and opens; one that the city does not mark stays as it was', async ({
+test('an unread notice opens and is marked as read; one that the city does not mark stays unread', async ({
   phone,
   city,
 }) => {
   await phone.open('city-app/notice.html', { loggedIn: true });
   const detour = phone.top.getByRole('button', { name: '未读 3路、27路临时绕行' });
+  const answer = city.hold(readMessage, { once: true });
   city.refuse(readMessage, 'MSG100002', '系统繁忙，请稍后再试', { once: true });
-  await detour.tap();
-  await phone.showsToast('系统繁忙，请稍后再试');
-  expect(await phone.addresses()).toEqual([]);
-
-  await detour.tap();
-  // The list's row has the same texts, but no heading.
-  await expect(phone.top.getByRole('heading', { name: '3路、27路临时绕行' })).toBeVisible();
-  await phone.screen.getByRole('button', { name: '返回' }).last().tap();
+  for (const _look of ['unmarked', 'marked']) {
+    await detour.tap();
+    // The list's row has the same texts, but no heading.
+    await expect(phone.top.getByRole('heading', { name: '3路、27路临时绕行' })).toBeVisible();
+    answer();
+    await phone.screen.getByRole('button', { name: '返回' }).last().tap();
+  }
   await expect(phone.top.getByRole('button', { name: /^未读/ })).toHaveCount(2);
   expect(city.asked(readMessage).map(({ parameters }) => parameters)).toEqual([
     { MESSAGE_ID: '5001' },
