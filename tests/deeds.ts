@@ -68,6 +68,10 @@ export interface Deed {
   answer?: string;
   /** What they see when it is done. */
   seen: (phone: StoryPhone) => Locator;
+  /** Adds a photo, where the form takes some. */
+  addPhoto?: (phone: StoryPhone) => Promise<unknown>;
+  /** It is a photo: nothing is sent before the phone has uploaded it. */
+  isPhoto?: true;
   /** Money goes through the phone. */
   isPaid?: true;
   /** The city keeps nothing of the call before the money comes: only that counts. */
@@ -98,7 +102,7 @@ const orderWith = (city: CityServer, goods: string) =>
     .orders.findLast(({ goods: all }) => all.some(({ name }) => name.startsWith(goods)))!;
 
 const givePhoto = async (phone: StoryPhone, cell: string) => {
-  await button(phone, cell).tap();
+  await button(phone, cell).first().tap();
   await phone.screen.getByRole('checkbox').first().tap();
   await phone.screen.getByRole('button', { name: '完成' }).tap();
 };
@@ -309,6 +313,7 @@ export const deeds: Deed[] = [
     page: 'shop-app/commentary.html',
     store: (city) => ({ comentarydsalfjwi: orderWith(city, '头灯').id }),
     fill: (phone) => phone.top.getByRole('textbox').first().fill('很亮'),
+    addPhoto: (phone) => givePhoto(phone, '添加照片'),
     button: (phone) => phone.screen.getByRole('button', { name: '发布', exact: true }),
     seen: (phone) => heading(phone, '感谢您的评价'),
   },
@@ -328,6 +333,7 @@ export const deeds: Deed[] = [
       await choose(phone, '其他');
       await phone.top.getByRole('radio', { name: '其他' }).waitFor({ state: 'hidden' });
     },
+    addPhoto: (phone) => givePhoto(phone, '添加照片'),
     button: (phone) => button(phone, '提交申请'),
     seen: (phone) => phone.top.getByText(/提交成功|等待卖家处理/),
   },
@@ -425,6 +431,7 @@ export const deeds: Deed[] = [
       await choose(phone, '其他问题');
       await box(phone, '请输入遇到的问题').fill('末班车没来');
     },
+    addPhoto: (phone) => givePhoto(phone, '添加照片'),
     button: (phone) => button(phone, '提交'),
     seen: isBelow,
   },
@@ -502,6 +509,7 @@ export const deeds: Deed[] = [
       return { comentarydsalfjwi: order.id };
     },
     fill: (phone) => phone.top.getByRole('textbox').pressSequentially('没有变形'),
+    addPhoto: (phone) => givePhoto(phone, '添加图片'),
     button: (phone) => phone.screen.getByRole('button', { name: '发布', exact: true }),
     seen: (phone) => phone.top.getByText('我们会根据您的试客评价的质量给予奖励'),
   },
@@ -667,6 +675,7 @@ export const deeds: Deed[] = [
       await button(phone, '点击修改头像').tap();
       await phone.screen.getByRole('checkbox').first().tap();
     },
+    isPhoto: true,
     button: (phone) => phone.screen.getByRole('button', { name: '完成' }),
     seen: hasEarned,
   },

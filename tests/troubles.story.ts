@@ -139,7 +139,7 @@ const troubles: Trouble[] = [
   },
   {
     what: 'the phone never answers',
-    befalls: ({ isPaid }) => !isPaid,
+    befalls: ({ isPaid, isPhoto }) => !isPaid && !isPhoto,
     async play(attempt) {
       await attempt.begin();
       const answer = attempt.city.hold(attempt.deed.call);
@@ -150,6 +150,37 @@ const troubles: Trouble[] = [
       answer();
       await attempt.expectDone();
       await attempt.expectEnd();
+    },
+  },
+  {
+    what: 'the phone swallows the payment, and the page stays in front',
+    befalls: ({ isPaid }) => isPaid,
+    async play(attempt) {
+      const { clock } = attempt.phone.browserPage;
+      await attempt.begin({ payment: 'unseen' });
+      await clock.install();
+      await attempt.send();
+      await expect.poll(() => attempt.paid).toHaveLength(1);
+      await clock.fastForward('01:00');
+      await attempt.finish();
+    },
+  },
+  {
+    what: 'the phone never says whether a photo has arrived',
+    befalls: ({ addPhoto }) => addPhoto,
+    async play(attempt) {
+      const { phone, deed } = attempt;
+      const { clock } = phone.browserPage;
+      await attempt.begin();
+      await clock.install();
+      const arrive = await phone.hold('uploadFiles');
+      await deed.addPhoto!(phone);
+      await attempt.send();
+      await expect.poll(() => phone.asked('uploadFiles')).toHaveLength(1);
+      await clock.fastForward('01:00');
+      await phone.showsToast(/上传失败/);
+      await arrive();
+      await attempt.finish();
     },
   },
   {
