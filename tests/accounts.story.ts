@@ -105,9 +105,12 @@ test('a code that fails to come can be asked for again at once, one that is sent
   await takeCode(phone);
   const waiting = phone.top.getByRole('button', { name: /^1\d\dS$/ });
   await expect(waiting).toBeDisabled();
+  city.lose(smsLogin, { once: true });
+  await field(phone, '请输入短信验证码').press('Enter');
+  await phone.showsToast('登录没有完成，请重新获取验证码');
+  await takeCode(phone);
   await field(phone, '请输入短信验证码').press('Enter');
   await expect(field(phone, '请输入新的手机号码')).toBeVisible();
-  expect(times(city, smsLogin)).toBe(1);
 });
 
 test('who has forgotten the password gets a new one and logs in with it', async ({ phone, city }) => {

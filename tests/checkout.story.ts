@@ -232,3 +232,55 @@ test('a page that is loaded anew while the phone pays goes on with its order, an
   await expect(phone.top.getByText('没有待确认的订单')).toBeVisible();
   expect(ordersOf(phone)).toHaveLength(before + 1);
 });
+
+test('a price that has risen and an address that is gone are shown as they are now, before anything is ordered', async ({
+  phone,
+  city,
+}) => {
+  const user = city.residents.withPhone(wang.phone)!;
+  await open(phone, ['砂锅'], { payment: 'paid' });
+  await choose(phone, '微信');
+  const price = await phone.top.locator('.pay b').textContent();
+  city.shop.goods.find(({ name }) => name.startsWith('砂锅'))!.skus[0]!.price += 1_00;
+  user.addresses.shift();
+  await pay(phone).tap();
+  await phone.showsToast('价格有变动，请重新确认');
+  await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+  await expect(phone.top.locator('.pay b')).not.toHaveText(price!);
+  await pay(phone).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(ordersOf(phone).at(-1)).toMatchObject({ form: { address: { ADDR_ID: '8002' } } });
+});
+
+test('an empty address is none', async ({ phone, city }) => {
+  const [[key, settled]] = Object.entries(settledGoods(city, ['砂锅'])) as [[string, string]];
+  const reply = JSON.parse(settled);
+  reply.BODY.ADDR = {};
+  await phone.open('shop-app/preorder.html', { loggedIn: true, store: { [key]: JSON.stringify(reply) } });
+  await choose(phone, '微信');
+  await pay(phone).tap();
+  await phone.showsToast('请选择收货地址');
+  expect(city.asked(addOrder)).toEqual([]);
+});
+
+test('money that comes after the order has closed goes back, and the user reads so', async ({
+  phone,
+  city,
+}) => {
+  const confirm = phone.screen.getByRole('button', { name: '确认支付', exact: true });
+  const payTooLate = async () => {
+    await confirm.waitFor();
+    city.moveClock(city.scene.minutesAhead + 40);
+    await confirm.tap();
+    await expect(phone.top.getByRole('heading', { name: '订单已关闭' })).toBeVisible();
+    await expect(phone.top.getByText('如果已经付款，钱会原路退回')).toBeVisible();
+  };
+  await open(phone, ['砂锅']);
+  await choose(phone, '微信');
+  await pay(phone).tap();
+  await payTooLate();
+
+  await phone.restart('bus-app/toPay.html', { loggedIn: true });
+  await button(phone, '确认购买').tap();
+  await payTooLate();
+});

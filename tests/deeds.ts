@@ -762,4 +762,20 @@ export const deeds: Deed[] = [
     button: (phone) => button(phone, '确认支付'),
     seen: (phone) => heading(phone, /支付成功|恭喜您试手气成功/),
   },
+  {
+    what: 'an order paid by staff card',
+    call: addOrder,
+    page: 'shop-app/preorder.html',
+    user: holders.driver,
+    store(city) {
+      const driver = city.residents.withPhone(holders.driver.phone)!;
+      driver.addresses = city.residents.withPhone(wang.phone)!.addresses;
+      driver.cards[1]!.move({ orderNo: '1', type: 2, time: city.now(), amount: 500_00 });
+      return settledGoods(city, ['牛奶'], holders.driver);
+    },
+    fill: (phone) => choose(phone, '员工卡'),
+    button: (phone) => button(phone, '确认支付'),
+    answer: '确定',
+    seen: (phone) => heading(phone, '支付成功'),
+  },
 ];

@@ -153,37 +153,6 @@ const troubles: Trouble[] = [
     },
   },
   {
-    what: 'the phone swallows the payment, and the page stays in front',
-    befalls: ({ isPaid }) => isPaid,
-    async play(attempt) {
-      const { clock } = attempt.phone.browserPage;
-      await attempt.begin({ payment: 'unseen' });
-      await clock.install();
-      await attempt.send();
-      await expect.poll(() => attempt.paid).toHaveLength(1);
-      await clock.fastForward('01:00');
-      await attempt.finish();
-    },
-  },
-  {
-    what: 'the phone never says whether a photo has arrived',
-    befalls: ({ addPhoto }) => addPhoto,
-    async play(attempt) {
-      const { phone, deed } = attempt;
-      const { clock } = phone.browserPage;
-      await attempt.begin();
-      await clock.install();
-      const arrive = await phone.hold('uploadFiles');
-      await deed.addPhoto!(phone);
-      await attempt.send();
-      await expect.poll(() => phone.asked('uploadFiles')).toHaveLength(1);
-      await clock.fastForward('01:00');
-      await phone.showsToast(/上传失败/);
-      await arrive();
-      await attempt.finish();
-    },
-  },
-  {
     what: 'the page is loaded anew while the phone pays',
     befalls: ({ isPaid }) => isPaid,
     async play(attempt) {
@@ -212,6 +181,38 @@ const troubles: Trouble[] = [
       await attempt.send();
       await attempt.expectSeen();
       expect(city.asked(deed.call)[0]!.parameters).toMatchObject({ ADDR_ID: '8002' });
+    },
+  },
+  // These two come last: the phone's clock is ahead after them.
+  {
+    what: 'the phone swallows the payment, and the page stays in front',
+    befalls: ({ isPaid }) => isPaid,
+    async play(attempt) {
+      const { clock } = attempt.phone.browserPage;
+      await attempt.begin({ payment: 'unseen' });
+      await clock.install();
+      await attempt.send();
+      await expect.poll(() => attempt.paid).toHaveLength(1);
+      await clock.fastForward('01:00');
+      await attempt.finish();
+    },
+  },
+  {
+    what: 'the phone never says whether a photo has arrived',
+    befalls: ({ addPhoto }) => addPhoto,
+    async play(attempt) {
+      const { phone, deed } = attempt;
+      const { clock } = phone.browserPage;
+      await attempt.begin();
+      await clock.install();
+      const arrive = await phone.hold('uploadFiles');
+      await deed.addPhoto!(phone);
+      await attempt.send();
+      await expect.poll(() => phone.asked('uploadFiles')).toHaveLength(1);
+      await clock.fastForward('01:00');
+      await phone.showsToast(/上传失败/);
+      await arrive();
+      await attempt.finish();
     },
   },
 ];

@@ -2,6 +2,7 @@ import { smsLogin, smsLoginCode } from '../../contract/account';
 import { rememberedPhone } from '../../domain/account/loginPhone';
 import { requestSmsCode } from '../../domain/account/requestSmsCode';
 import type { SmsForm, SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
+import { toast } from '../../framework/runtime/toast';
 import { post } from '../../framework/server/post';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
@@ -26,7 +27,12 @@ export class MsgLoginBizDriver implements SmsFormActions {
 
   async submit({ phone, code }: SmsFormEntries): Promise<void> {
     const parameters = { ...loginParameters(), PHONE: phone, SMS_CODE: code };
-    const body = await post(smsLogin, parameters, { withoutSession: true });
+    // A code serves once.
+    const whenUnclear = () => {
+      toast('登录没有完成，请重新获取验证码');
+      this.view.resetCode();
+    };
+    const body = await post(smsLogin, parameters, { withoutSession: true, whenUnclear });
     if (body && acceptUser(smsLogin, body)) await completeLogin(phone);
   }
 }
