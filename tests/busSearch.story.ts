@@ -56,7 +56,7 @@ test('suggestions stay until newer ones are there, and no late answer takes thei
   await phone.top.getByRole('button', { name: '清空' }).tap();
   await expect(phone.top.getByText('您可以搜索')).toBeVisible();
   answerLater();
-  await phone.browserPage.waitForTimeout(200);
+  await phone.settled();
   await expect(phone.top.getByText('您可以搜索')).toBeVisible();
   await expect(row(phone, '人民广场')).toBeHidden();
 });
@@ -190,7 +190,7 @@ test('a place for home comes from the search or from where the user is', async (
   await field(phone).fill('东');
   await expect(row(phone, '东门')).toBeVisible();
   await findPosition();
-  await phone.browserPage.waitForTimeout(200);
+  await phone.settled();
   await expect(row(phone, '东门')).toBeVisible();
 
   await row(phone, '我的位置').tap();

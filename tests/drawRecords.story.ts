@@ -35,7 +35,7 @@ test('each tab shows its own records, however late an answer comes', async ({ ph
   await tab(phone, '全部').tap();
   await expect(records).toHaveCount(3);
   answerRunning();
-  await phone.browserPage.waitForTimeout(300);
+  await phone.settled();
   await expect(records).toHaveCount(3);
 });
 

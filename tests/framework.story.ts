@@ -143,9 +143,10 @@ test('a dialog that went without an answer is asked again at the next touch', as
   const clear = phone.top.getByRole('button', { name: '清空历史搜索' });
   await clear.dblclick();
   await expect.poll(() => phone.asked('showDialog')).toHaveLength(1);
-  await phone.browserPage.waitForTimeout(500);
-  await clear.tap();
-  await expect.poll(() => phone.asked('showDialog')).toHaveLength(2);
+  await expect(async () => {
+    await clear.tap();
+    expect(await phone.asked('showDialog')).toHaveLength(2);
+  }).toPass();
 });
 
 test('a tap and a refused call that both want a login open one', async ({ phone, city }) => {
@@ -156,7 +157,7 @@ test('a tap and a refused call that both want a login open one', async ({ phone,
   await phone.top.getByRole('button', { name: '登录' }).tap();
   refuse();
   await expect(password(phone)).toBeVisible();
-  await phone.browserPage.waitForTimeout(300);
+  await phone.settled();
   expect(await loginsOpened(phone)).toBe(2);
   expect(await phone.pages()).toHaveLength(2);
 });

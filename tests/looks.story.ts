@@ -14,7 +14,6 @@ import { logIn } from './logIn';
 import { settledGoods } from './settledGoods';
 import { settledTries } from './settledTries';
 import { expect, type StoryPhone, test } from './story';
-import { watchPages } from './watchPages';
 
 // The smallest phone that people still have.
 test.use({ viewport: { width: 320, height: 568 } });
@@ -174,7 +173,6 @@ const apps = new Set(pages.map(({ address }) => address.split('/')[0]!));
 for (const app of apps) {
   test(`the pages of ${app} can be read and tapped on the smallest phone`, async ({ phone, city }) => {
     test.slow();
-    const pageDone = watchPages(phone);
     await phone.open('', {
       loggedIn: true,
       store: { ...store, ...leftOf(city), ...(app === 'trial-app' && settledTrial) },
@@ -191,7 +189,7 @@ for (const app of apps) {
         },
         [exampleAddress(page), user] as const,
       );
-      await pageDone();
+      await phone.settled();
       const faults = [
         ...(await phone.top.locator('body').evaluate(layoutFaults)),
         ...(await accessFaults(phone)),

@@ -49,7 +49,7 @@ test('every page opens in the oldest browser that people have', async ({ phone }
   for (const page of pages) {
     await phone.restart(exampleAddress(page), { loggedIn: true });
     await expect(phone.top.getByText(/\S/).filter({ visible: true }).first(), page.address).toBeVisible();
-    await phone.browserPage.waitForTimeout(300);
+    await phone.settled();
     expect(phone.errors, page.address).toEqual([]);
   }
 });

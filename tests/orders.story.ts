@@ -154,7 +154,7 @@ test('an answer without an order leaves the order as it was', async ({ phone, ci
   await order.getByRole('button', { name: '取消订单' }).tap();
   await answer(phone, '确定');
   await expect.poll(() => city.asked(orderDetail)).toHaveLength(1);
-  await phone.browserPage.waitForTimeout(200);
+  await phone.settled();
   await expect(order.locator('.total')).toHaveText(total);
 });
 

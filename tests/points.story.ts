@@ -76,7 +76,7 @@ test('with a slow city the list shows what was chosen last', async ({ phone, cit
   const records = phone.top.locator('one-record-module');
   await expect(records).toHaveText([/使用/]);
   answerEarned();
-  await phone.browserPage.waitForTimeout(200);
+  await phone.settled();
   await expect(records).toHaveText([/使用/]);
 
   const answerTasks = city.hold(pointTaskList, { once: true });
@@ -85,7 +85,7 @@ test('with a slow city the list shows what was chosen last', async ({ phone, cit
   await tab(phone, '试豆流水').tap();
   await expect(records).toHaveText([/使用/]);
   answerTasks();
-  await phone.browserPage.waitForTimeout(200);
+  await phone.settled();
   await expect(records).toHaveText([/使用/]);
   await expect(task(phone, '上传头像')).toHaveCount(0);
 });
@@ -129,7 +129,7 @@ test('a member sees the privileges of the level that was tapped last', async ({ 
   await choice(phone, '青叶会员').tap();
   await expect(button(phone, '优惠券')).toBeVisible();
   answerFirst();
-  await phone.browserPage.waitForTimeout(200);
+  await phone.settled();
   await expect(button(phone, '试用特权')).toHaveCount(0);
 
   city.fail(privileges, { status: 500 }, { once: true });

@@ -21,7 +21,7 @@ test('a store of the staff shop opens by its picture and lists what was chosen l
   await category(phone, '日用').tap();
   await expect(goods(phone)).toHaveText([/毛巾/, /茶杯/]);
   answerFood();
-  await phone.browserPage.waitForTimeout(200);
+  await phone.settled();
   await expect(goods(phone)).toHaveText([/毛巾/, /茶杯/]);
 
   await phone.screen.getByRole('button', { name: '购物车' }).tap();

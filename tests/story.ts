@@ -6,6 +6,7 @@ import { type Desk, startDesk } from '../simulator/desk';
 import { firstScene, type Scene, userAgent } from '../simulator/phone/Scene';
 import type { Asked } from '../simulator/phone/SimulatedPhone';
 import { logIn } from './logIn';
+import { watchPages } from './watchPages';
 
 export { expect };
 
@@ -22,6 +23,8 @@ interface Start {
 export class StoryPhone {
   /** Errors that pages threw. A story fails when some are left; one that expects them takes them out. */
   readonly errors: string[] = [];
+  /** Waits until the page in front has all that it asks for, and has drawn it. */
+  readonly settled: () => Promise<void>;
   /** How many toasts the story has dealt with. */
   private readToasts = 0;
 
@@ -31,6 +34,7 @@ export class StoryPhone {
     readonly desk: Desk,
   ) {
     browserPage.on('pageerror', (error) => this.errors.push(String(error.stack ?? error)));
+    this.settled = watchPages(this);
   }
 
   /** The page in front. */

@@ -48,7 +48,7 @@ test('who changes the category fast sees what was chosen last, however slow the 
   await category('山货').tap();
   await expect(goods(phone).first()).toContainText('绿茶');
   answerKitchen();
-  await phone.browserPage.waitForTimeout(200);
+  await phone.settled();
   await expect(goods(phone).first()).toContainText('绿茶');
 
   await goods(phone).first().tap();

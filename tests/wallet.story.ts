@@ -141,7 +141,8 @@ test('without reception the code stays where it is, and nobody hears of it', asy
   await expect(codes(phone)).toHaveCount(2);
   city.change({ online: false });
   const before = city.asked(voucherCodes).length;
-  await phone.browserPage.waitForTimeout(4000);
+  await phone.browserPage.waitForEvent('requestfailed');
+  await phone.settled();
   await expect(codes(phone)).toHaveCount(2);
   expect(await phone.asked('showShortBottom')).toEqual([]);
   city.change({ online: true });

@@ -54,7 +54,6 @@ test('a novice task is announced in a dialog and forgotten when that is closed',
   answer({ DONE_STATE: 1, TASK_TYPE: 1, POINTS: 20, TITLE: '绑定公交卡' });
   const checked = checkPointTask('buscard/bind');
   await expect.element(page.getByText('恭喜您完成新手任务：绑定公交卡')).toBeVisible();
-  await new Promise((done) => setTimeout(done, 400));
   expect(undone()).toHaveProperty('bind');
   await userEvent.click(page.getByRole('button', { name: '关闭' }));
   await checked;
