@@ -13,7 +13,7 @@ import { drawPicture } from './city/picture';
 import type { DeskEvent } from './DeskEvent';
 import { reply, replyFile } from './reply';
 
-export interface DeskOptions {
+interface DeskOptions {
   /** A free one when it is 0. */
   port?: number;
   /** The folder of the built pages. */

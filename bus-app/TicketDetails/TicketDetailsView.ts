@@ -6,7 +6,7 @@ import '../../domain/tickets/TicketUsage';
 import '../../framework/widgets/lists/CardStack';
 import type { CardStack } from '../../framework/widgets/lists/CardStack';
 
-export interface TicketDetailsActions {
+interface TicketDetailsActions {
   /** Takes the ticket away that the user has thrown. */
   putAway(ticket: BusTicket): void;
   loadMore(): Promise<unknown>;

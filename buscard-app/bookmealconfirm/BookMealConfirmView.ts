@@ -13,7 +13,7 @@ import '../../framework/widgets/lists/ListRow';
 import '../../framework/widgets/lists/NoData';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 
-export interface MealPlace {
+interface MealPlace {
   id: string;
   name: string;
 }

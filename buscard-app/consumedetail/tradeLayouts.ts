@@ -6,7 +6,7 @@ export type Fact = [label: string, value: string];
 type Trade = Sent<TradeDetail>;
 
 /** How a kind of trade is told in full. */
-export interface TradeLayout {
+interface TradeLayout {
   /** Where it differs from the title in the bill, which comes along. */
   title?: (trade: Trade, inBill: string) => string;
   /** By the state. One word where the state doesn't matter. */

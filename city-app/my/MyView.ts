@@ -10,7 +10,7 @@ import '../../framework/widgets/lists/ListRow';
 import '../../framework/widgets/pictures/CacheImage';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 
-export interface MyActions {
+interface MyActions {
   /** The user's own data, or the login. */
   openUser(): void;
   openRow(row: EnterRow): void;

@@ -19,7 +19,7 @@ import './PointContentModule';
 import type { PointTaskGroup } from './PointTaskGroup';
 
 /** What the list shows: the tasks, or the records of beans. */
-export type PointItem = PointTaskGroup | BeanRecord;
+type PointItem = PointTaskGroup | BeanRecord;
 
 export interface PointTaskActions {
   loadPage: PageProvider<PointItem>;

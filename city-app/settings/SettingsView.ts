@@ -6,7 +6,7 @@ import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/lists/ListRow';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 
-export interface SettingsActions {
+interface SettingsActions {
   /** Opens a page of the folder. */
   open(page: string): void;
   checkAppVersion(): void;

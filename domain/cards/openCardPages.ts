@@ -64,7 +64,7 @@ export const openRecharge = (cardNo: string) => openFor(rechargedCard, cardNo, R
 export const openStaffRecharge = (cardNo: string) => openFor(rechargedCard, cardNo, StaffRechargePlace);
 
 /** A recharge that was ordered: its result page asks the city what became of it. */
-export interface RechargeRecord {
+interface RechargeRecord {
   /** What arrives on the card, such as "50元", and what that costs in yuan. */
   COIN: string;
   PRICE: string;

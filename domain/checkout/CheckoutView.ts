@@ -38,7 +38,7 @@ export interface CheckoutActions {
  * From the choice to the outcome. "pricing": the city is asked what another choice costs. "outdated": what is shown may no
  * longer be true, and the city has not said.
  */
-export type CheckoutStage = 'choosing' | 'pricing' | 'outdated' | 'ordering' | OrderOutcome;
+type CheckoutStage = 'choosing' | 'pricing' | 'outdated' | 'ordering' | OrderOutcome;
 
 /** What the page says once there is an order, or may be one. */
 const ends: Partial<Record<CheckoutStage, Result>> = {

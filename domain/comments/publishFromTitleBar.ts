@@ -3,7 +3,7 @@ import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
-import { toast } from '../../framework/runtime/toast';
+import { toastAndLeave } from '../../framework/runtime/toast';
 import { openCommentSuccess } from './openCommentPages';
 
 interface Publishing {
@@ -29,8 +29,7 @@ export function publishFromTitleBar({ orderKind, isReady, send }: Publishing): B
       showItem('发布');
       return;
     }
-    toast('发布成功');
-    await new Promise((resolve) => setTimeout(resolve, 200));
+    await toastAndLeave('发布成功');
     openCommentSuccess(orderKind);
   };
 

@@ -3,7 +3,7 @@ import { shortYuanText } from '../../framework/runtime/texts/money';
 import { fen, number, whole } from '../../framework/server/sent';
 
 /** Where a coupon serves: in the whole shop, for some goods, or in one store. */
-export type CouponScope = 'shop' | 'goods' | 'store';
+type CouponScope = 'shop' | 'goods' | 'store';
 
 /** A coupon as its ticket shows it. */
 export interface Coupon {

@@ -14,7 +14,7 @@ import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
 
 /** Title bars that leave room for the pictures of goods, and the goods themselves, or why there are none. */
 @customElement('goods-page')
-export class GoodsPage<Goods extends { name: string }> extends LitElement {
+class GoodsPage<Goods extends { name: string }> extends LitElement {
   static override styles = css`
     :host {
       display: block;

@@ -13,7 +13,7 @@ const services: Record<string, () => void> = {
 };
 
 /** Opens the goods that a coupon serves for. */
-export const openCouponUse = (goodsId: string): void => (services[goodsId] ?? (() => openGoods(goodsId)))();
+const openCouponUse = (goodsId: string): void => (services[goodsId] ?? (() => openGoods(goodsId)))();
 
 /** What leads to where the coupon serves; undefined when nothing does. */
 export function useOfCoupon({ scope, spent, goodsId, storeId }: WalletCoupon): (() => void) | undefined {

@@ -5,7 +5,7 @@ import { handOver } from '../runtime/store/handOver';
 import { filledText } from '../server/sent';
 
 /** An outer web page, as the host shows and shares it. */
-export interface OutPage {
+interface OutPage {
   title: string;
   /** Empty for anything but an address of the web. */
   url: string;

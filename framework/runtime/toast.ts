@@ -9,3 +9,9 @@ const PATIENCE = 2000;
 export async function toast(text: string): Promise<void> {
   await within(PATIENCE, new Promise<void>((done) => fire(new ToastEvent(text, done))));
 }
+
+/** Shows it while the page gives way to another. The phone needs a moment to take it over. */
+export async function toastAndLeave(text: string): Promise<void> {
+  toast(text);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+}

@@ -1,6 +1,6 @@
 import { fire } from './eventBus';
 import { ModuleBackEvent } from './events';
-import { toast } from './toast';
+import { toastAndLeave } from './toast';
 
 /**
  * Says that all is done and closes the page, which leaves the toast to the page below. What the user has to see
@@ -11,7 +11,6 @@ export async function toastAndGoBack(
   meanwhile?: Promise<void>,
   backText?: string,
 ): Promise<void> {
-  toast(text);
-  await Promise.all([new Promise((resolve) => setTimeout(resolve, 200)), meanwhile]);
+  await Promise.all([toastAndLeave(text), meanwhile]);
   fire(new ModuleBackEvent(backText));
 }

@@ -1,5 +1,5 @@
 /** What the operator wants users to read for a result code. */
-export interface ErrorText {
+interface ErrorText {
   key: string;
   text: string;
 }

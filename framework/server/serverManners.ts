@@ -6,7 +6,7 @@ import { normalizeApiPath } from './normalizeApiPath';
 import { reportFailure } from './reportFailure';
 
 /** How the pages of an app talk to the server. */
-export interface ServerManners {
+interface ServerManners {
   /** Goes into every address, behind the token. */
   addressSuffix: string;
   /** How long a question waits. */

@@ -3,7 +3,7 @@ import { HTTPException, Superseded } from './failures';
 import { logRequest } from './logRequest';
 import { requestBody } from './requestBody';
 
-export interface SignedRequest {
+interface SignedRequest {
   address: string;
   parameters: object;
   /** Empty when nobody is logged in. */

@@ -12,7 +12,7 @@ export interface UploadFileBean {
   address: string;
 }
 
-export interface UploadedPhotos {
+interface UploadedPhotos {
   files: UploadFileBean[];
   /** How many did not arrive; which ones is not known. The user has been told. */
   failedCount: number;

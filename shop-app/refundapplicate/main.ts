@@ -17,7 +17,7 @@ import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { fenOf, shortYuanText, yuanText } from '../../framework/runtime/texts/money';
-import { toast } from '../../framework/runtime/toast';
+import { toastAndLeave } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { withValues } from '../../framework/runtime/withValues';
 import { findIn } from '../../framework/server/findIn';
@@ -126,8 +126,7 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
       );
       if (!asked) return;
       isAskedFor = true;
-      toast('申请成功');
-      await new Promise((resolve) => setTimeout(resolve, 200));
+      await toastAndLeave('申请成功');
       openRefundSuccess(text(asked.REFUND_ID));
     },
   });

@@ -1,5 +1,5 @@
 /** Beans that came to a user or, with an amount below zero, were spent. */
-export interface BeanMovement {
+interface BeanMovement {
   title: string;
   time: Date;
   amount: number;

@@ -16,7 +16,7 @@ import { signatureFault } from './signatureFault';
 import { minutesToNoon } from './times';
 
 /** A request as it comes in, with its address below the API base. */
-export interface CityRequest {
+interface CityRequest {
   method: string;
   path: string;
   query: URLSearchParams;

@@ -6,7 +6,7 @@ import { type Answer, Breakdown, type Fault, Refusal } from './answer';
 /** One call, or every call. */
 type Which = ApiCall<unknown, unknown> | '*';
 
-export interface SceneOptions {
+interface SceneOptions {
   /** Only for the next call. */
   once?: boolean;
 }

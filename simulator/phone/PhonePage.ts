@@ -27,7 +27,7 @@ export interface PageHost {
 }
 
 /** A home page lies at the bottom and keeps its tab; a modal page comes from below. */
-export type PageKind = 'page' | 'modal' | 'home';
+type PageKind = 'page' | 'modal' | 'home';
 
 /** A page on the phone's stack: a document in a web view, with the title bar and the refresh that it asks for. */
 @customElement('phone-page')

@@ -1,5 +1,5 @@
 /** What a pay service tells its user about an order. */
-export interface PayOrder {
+interface PayOrder {
   text: string;
   large?: string;
 }

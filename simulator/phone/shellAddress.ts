@@ -1,5 +1,5 @@
 /** What a page wants when it goes to a "kqapp://" address. */
-export type ShellAddress =
+type ShellAddress =
   | { verb: 'open' | 'pop'; page: string }
   /** `text` goes to the page that shows again; `page` names the page to go back to, which `opens` if it is not open. */
   | { verb: 'goback'; text?: string; page?: string; opens?: boolean }

@@ -3,49 +3,40 @@ import { customElement, property } from 'lit/decorators.js';
 import '../../domain/goods/PreorderSkuModule';
 import { evaluatePhase, type TrialPhase } from '../../domain/trials/evaluatePhase';
 import { openTrialSkuDetail } from '../../domain/trials/openTrialPages';
-import { tapStyles } from '../../framework/widgets/styles/tapStyles';
+import '../../framework/widgets/buttons/XTapFlowPanel';
 import '../../framework/widgets/texts/CountDownTool';
 import type { DailyTrial } from './DailyTrial';
 
 /** Goods to try, and how long that can be done. A tap opens them. */
 @customElement('daily-trial-cell')
 export class DailyTrialCell extends LitElement {
-  static override shadowRootOptions: ShadowRootInit = { mode: 'open', delegatesFocus: true };
-
-  static override styles = [
-    tapStyles,
-    css`
-      :host {
-        display: block;
-      }
-      button {
-        display: block;
-        width: 100%;
-      }
-      .state {
-        display: flex;
-        align-items: center;
-        justify-content: space-between;
-        min-height: calc(90 * var(--px));
-        margin-left: calc(30 * var(--px));
-        padding-right: calc(30 * var(--px));
-        border-top: var(--hairline) solid var(--line);
-        font-size: calc(26 * var(--px));
-        color: var(--text-second);
-      }
-      count-down-tool {
-        color: var(--text);
-      }
-      .join {
-        padding: 0 calc(28 * var(--px));
-        border-radius: calc(30 * var(--px));
-        font-size: calc(24 * var(--px));
-        line-height: calc(60 * var(--px));
-        color: #fff;
-        background: var(--dark-blue);
-      }
-    `,
-  ];
+  static override styles = css`
+    :host {
+      display: block;
+    }
+    .state {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      min-height: calc(90 * var(--px));
+      margin-left: calc(30 * var(--px));
+      padding-right: calc(30 * var(--px));
+      border-top: var(--hairline) solid var(--line);
+      font-size: calc(26 * var(--px));
+      color: var(--text-second);
+    }
+    count-down-tool {
+      color: var(--text);
+    }
+    .join {
+      padding: 0 calc(28 * var(--px));
+      border-radius: calc(30 * var(--px));
+      font-size: calc(24 * var(--px));
+      line-height: calc(60 * var(--px));
+      color: #fff;
+      background: var(--dark-blue);
+    }
+  `;
 
   @property({ attribute: false }) trial!: DailyTrial;
 
@@ -69,7 +60,7 @@ export class DailyTrialCell extends LitElement {
   override render() {
     const { id, title, picture, price, listPrice, left, start, end } = this.trial;
     const phase = evaluatePhase(start, end);
-    return html`<button @click=${() => openTrialSkuDetail(id)}>
+    return html`<x-tap-flow-panel @click=${() => openTrialSkuDetail(id)}>
       <preorder-sku-module
         picture=${picture}
         name=${title}
@@ -78,6 +69,6 @@ export class DailyTrialCell extends LitElement {
         listPrice=${listPrice}
       ></preorder-sku-module>
       <span class="state">${this.renderState(phase)}</span>
-    </button>`;
+    </x-tap-flow-panel>`;
   }
 }

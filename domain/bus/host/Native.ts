@@ -23,7 +23,7 @@ export interface PhotoFile {
   ossPath: string;
 }
 
-export interface PayOption {
+interface PayOption {
   oid: string;
   oname: string;
   oimgurl: string;

@@ -9,7 +9,7 @@ import { explainFailure } from './explainFailure';
 import { hostReady } from './hostReady';
 import { openTarget } from './openTarget';
 
-export interface BusPageOptions {
+interface BusPageOptions {
   view: HTMLElement;
   driver?: BizDriver;
   /** The page was opened with Alert. */

@@ -7,7 +7,7 @@ import { findStations, type Place, type PlaceRow, placeHistory } from './places'
 import { SearchBizDriver } from './SearchBizDriver';
 import type { SearchView } from './SearchView';
 
-export interface PlaceSearch {
+interface PlaceSearch {
   /** Where the chosen places are kept. */
   historyKey: string;
   /** How the page's numbers go to the server. */

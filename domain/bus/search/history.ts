@@ -1,7 +1,7 @@
 import { readLocalObject, writeLocal } from '../../../framework/runtime/store/localStore';
 
 /** An entry is known by its name, which stands under one of two keys. */
-export type HistoryEntry = { name: string } | { NAME: string };
+type HistoryEntry = { name: string } | { NAME: string };
 
 const nameOf = (entry: object): unknown =>
   (entry as { NAME?: string }).NAME ?? (entry as { name?: string }).name;

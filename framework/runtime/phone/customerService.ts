@@ -13,7 +13,7 @@ export interface ServiceSourceBean {
 }
 
 /** The goods that the user asks about. */
-export interface ProductInfoBean {
+interface ProductInfoBean {
   title: string;
   desc: string;
   /** Such as its price. */

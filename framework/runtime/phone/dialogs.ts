@@ -1,6 +1,6 @@
 import { askShell, logRefusal } from './shell';
 
-export interface DialogTexts {
+interface DialogTexts {
   title?: string;
   message: string;
   confirm?: string;
@@ -23,7 +23,7 @@ export async function showDialog({
   }
 }
 
-export interface OptionBean {
+interface OptionBean {
   id: string;
   name: string;
   /** Image name or address. */

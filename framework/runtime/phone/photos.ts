@@ -16,7 +16,7 @@ export async function photoPicker(maxSelect: number, width = 0, height = 0): Pro
 }
 
 /** A file on the phone and the name that it gets in the object storage. */
-export interface UploadFile {
+interface UploadFile {
   filePath: string;
   ossPath: string;
 }

@@ -4,7 +4,7 @@ import { consoleWrite, harmlessAddress } from '../log';
 import { isSecondTap } from '../phone/secondTap';
 
 /** The icons of the title bar's right side; a global of the same name holds the icon's file name. */
-export type RouterMenuType =
+type RouterMenuType =
   'CART' | 'LOSE_TICKET' | 'BOOK_MEAL_LIST' | 'BLUE_QUESTION_MARK' | 'CONSUME_RECORD' | 'SHARE';
 
 /** How the shell shows the page that is opened. */

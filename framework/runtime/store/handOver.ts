@@ -2,7 +2,7 @@ import { isRecord } from '../isRecord';
 import { readLocal, readLocalList, removeLocal, writeLocal } from './localStore';
 
 /** Who a stored entry belongs to: what is the user's leaves the phone with the session. */
-export type Owner = 'user' | 'phone';
+type Owner = 'user' | 'phone';
 
 /** An entry of the web view's store through which one page leaves something for another, or for the next visit. */
 export interface HandOver<Value> {
@@ -24,7 +24,7 @@ const NEVER_NOTED = ['oqzqztxm87738pi', 'temporderji111dkjaf', 'lpckkgcj445vcsop
 const usersKeys = (): string[] => readLocalList(USERS_ENTRIES).map(({ key }) => String(key));
 
 /** Stores a text that belongs to the user. */
-export function writeUsers(key: string, text: string): void {
+function writeUsers(key: string, text: string): void {
   const keys = usersKeys();
   if (!keys.includes(key)) {
     writeLocal(USERS_ENTRIES, JSON.stringify([...keys, key].map((each) => ({ key: each }))));

@@ -5,7 +5,7 @@ import { BasePopupWindow } from './BasePopupWindow';
 import '../lists/ListRow';
 import '../buttons/XTapButton';
 
-export interface SheetAction {
+interface SheetAction {
   icon: IconNode;
   text: string;
   act: () => void;

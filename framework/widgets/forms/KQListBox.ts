@@ -11,7 +11,7 @@ import './ToggleItem';
 import './ToggleList';
 import type { ToggleSelectEvent } from './ToggleList';
 
-export interface ListOption {
+interface ListOption {
   id: string;
   name: string;
 }

@@ -3,7 +3,7 @@ import { type Line, lines, oneWayLines } from './lines';
 import { metresBetween, type Place, type Point, placeNamed } from './places';
 
 /** A platform as one line and direction meets it. */
-export interface Stop extends Point {
+interface Stop extends Point {
   stationId: string;
   name: string;
   serial: number;

@@ -1,7 +1,7 @@
 import { type Course, METRES_A_SECOND } from './courses';
 import { silentLines } from './lines';
 
-export interface BusOnTheWay {
+interface BusOnTheWay {
   /** The stop where it is or that it left last. */
   reached: number;
   standing: boolean;

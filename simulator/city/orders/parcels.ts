@@ -1,7 +1,7 @@
 import type { Logistics } from '../../../contract/orders';
 import { timeText } from '../times';
 
-export interface Carrier {
+interface Carrier {
   COMPANY_ID: string;
   COMPANY_NAME: string;
   PHONE: string;
