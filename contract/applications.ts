@@ -83,7 +83,7 @@ export interface ApplicationRecord {
   CARD_TYPE: IcCardType;
   APPLY_STATE: ApplicationState;
   APPLY_DATE: string;
-  TOTAL_AMOUNT: number;
+  TOTAL_AMOUNT: string;
 }
 
 export const applicationList = apiCall<PageParameters, ListBody<ApplicationRecord>>(

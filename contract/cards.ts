@@ -74,7 +74,7 @@ export interface IcCard {
   CARD_TYPE: IcCardType;
   CARD_NO: string;
   /** Yuan. */
-  AMOUNT: number;
+  AMOUNT: string;
 }
 
 export const icCardList = apiCall<PageParameters, ListBody<IcCard>>('buscard/list');

@@ -14,7 +14,7 @@ interface Issue {
 export interface Draw extends Issue {
   PIC: string;
   TITLE: string;
-  LIST_PRICE: number;
+  LIST_PRICE: string;
   NEED_TRIES: number;
   BEEN_TRIED: number;
 }
@@ -71,7 +71,7 @@ export interface DrawSettlement {
     TITLE: string;
     PROPS_NAME: string;
     PAY_PRICE: TryPrice;
-    LIST_PRICE: number;
+    LIST_PRICE: string;
   };
 }
 

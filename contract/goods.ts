@@ -18,7 +18,7 @@ export interface Sku {
   /** These keys are spelled small. */
   skuid: string;
   /** Yuan. */
-  sale_price: number;
+  sale_price: string;
   stock?: number;
   small_pic?: string;
   /** What the price saves, in the server's words. */
@@ -60,8 +60,8 @@ export interface GoodsDetail {
   IS_STAFF_PAY?: number;
   /** How many one user may buy; 0 for any number. */
   QUOTA?: number;
-  SALE_PRICE?: number;
-  LIST_PRICE?: number;
+  SALE_PRICE?: string;
+  LIST_PRICE?: string;
   /** Names and values, in this order. */
   PRODUCT_PROP?: Record<string, string>;
   /** Address of a document with pictures. */
@@ -78,8 +78,8 @@ export interface GoodsCard {
   NAME: string;
   DESCRIPTION: string;
   PIC: string;
-  SALE_PRICE: number;
-  LIST_PRICE?: number;
+  SALE_PRICE: string;
+  LIST_PRICE?: string;
   /** The specification to begin with, "12:34;13:57"; may be empty. */
   PROPERTIES: string;
   STYPE: GoodsType;
@@ -95,8 +95,8 @@ export interface FavouriteGoods {
   NAME: string;
   DESCRIPTION: string;
   PIC: string;
-  BUY_PRICE: number;
-  LIST_PRICE: number;
+  BUY_PRICE: string;
+  LIST_PRICE: string;
   /** -1 for goods that can no longer be bought. */
   STATE: number;
   PROPS: string;
@@ -116,8 +116,8 @@ export interface StaffStore {
     SPU_ID: string;
     NAME: string;
     MIDDLE_PIC: string;
-    SALE_PRICE: number;
-    LIST_PRICE: number;
+    SALE_PRICE: string;
+    LIST_PRICE: string;
     PROPERTIES: string;
     STYPE: GoodsType;
   }[];

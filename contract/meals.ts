@@ -10,7 +10,7 @@ export const mealMonth = apiCall<{ MONTH: string }, { BOOKABLE_DATES: string[]; 
 export interface Meal {
   MEAL_ID: string;
   MEAL_NAME: string;
-  PAY_FEE: number;
+  PAY_FEE: string;
 }
 
 export const mealList = apiCall<NoParameters, { LIST: Meal[] }>('buscard-api/meal/list');
@@ -28,7 +28,7 @@ export interface MealBooking {
   SID: string;
   MEAL_NAME: string;
   DISPATCH_NAME: string;
-  PAY_FEE: number;
+  PAY_FEE: string;
 }
 
 export const dayBookings = apiCall<{ DATE: string }, { LIST: MealBooking[] }>(

@@ -93,8 +93,8 @@ export interface Order {
   STYPE: GoodsType;
   PAYMENT: KQPayType;
   PAY_MODE: PayMode;
-  PAY_FEE: number;
-  LIST_PRICE: number;
+  PAY_FEE: string;
+  LIST_PRICE: string;
   POINTS: number;
   CARRY_FEE: number;
   COUPON_FEE: number;

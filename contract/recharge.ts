@@ -18,7 +18,7 @@ export interface SkuCoupon {
   COUPON_ID: string;
   NAME: string;
   /** What is left to pay, in yuan. */
-  PAY_PRICE: number;
+  PAY_PRICE: string;
   /** 1 for the one that is in force unless the user chooses. */
   STATE: number;
 }
@@ -49,7 +49,7 @@ export const rechargeDetail = apiCall<
   { OUT_TRADE_NO: string },
   {
     OUT_TRADE_NO: string;
-    PAY_FEE: number;
+    PAY_FEE: string;
     TRADE_TIME: string;
     /** How it was paid. */
     PAYMENT: TradeType;

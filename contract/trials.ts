@@ -11,8 +11,8 @@ export interface Trial {
   TITLE: string;
   PIC: string;
   PAY_MODE: PayMode;
-  PAY_PRICE: number;
-  LIST_PRICE: number;
+  PAY_PRICE: number | string;
+  LIST_PRICE: string;
   /** How many pieces are left. */
   REMAINING: number;
   /** "2018-03-09 14:05:00", the city's time. */
@@ -51,8 +51,8 @@ export interface TrialSettlement {
     DAY_SKU_ID: string;
     SKU_NUM: number;
     PAY_MODE: PayMode;
-    PAY_PRICE: number;
-    LIST_PRICE: number;
+    PAY_PRICE: number | string;
+    LIST_PRICE: string;
     PIC: string;
     TITLE: string;
     PROPS_NAME: string;

@@ -75,7 +75,7 @@ test("an elder's card is applied for and paid once, and on its way some days lat
   await send(phone).dblclick();
 
   await expect(button(phone, '确认支付')).toBeVisible();
-  await expect(phone.top.getByText('222元')).toBeVisible();
+  await expect(phone.top.getByText('222.00元')).toBeVisible();
   // Who looks at the form once more and sends it again pays the same application.
   await phone.goBack();
   await send(phone).tap();
@@ -92,7 +92,7 @@ test("an elder's card is applied for and paid once, and on its way some days lat
   await phone.screen.getByRole('button', { name: '完成' }).tap();
   await expect.poll(() => phone.pages()).toEqual([expect.stringContaining('buscard-app/cardcenter.html')]);
   await button(phone, '办卡记录').tap();
-  const record = phone.top.locator('card-record-cell').filter({ hasText: '222元' });
+  const record = phone.top.locator('card-record-cell').filter({ hasText: '222.00元' });
   await expect(record).toContainText('已支付');
   await record.tap();
   await expect(phone.top.getByText('收卡地址')).toBeVisible();

@@ -22,7 +22,7 @@ test('what was ridden and recharged stands in the bill, each with its detail', a
   await phone.scanCode();
   const price = phone.top.locator('.amount');
   await expect(price).toHaveText(/^￥\d/);
-  const paid = Number((await price.textContent())!.slice(1));
+  const paid = (await price.textContent())!.slice(1);
   await phone.goBack();
 
   await phone.top.getByRole('button', { name: '充值' }).tap();
@@ -65,7 +65,7 @@ test('who is logged out under the bill of a staff card logs in and reads it on',
   await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(holders.driver.phone);
   await phone.top.getByRole('textbox', { name: '请输入密码' }).fill('abc123');
   await phone.top.getByRole('button', { name: '登录', exact: true }).tap();
-  await expect(trades(phone).filter({ hasText: '员工卡充值' })).toContainText('+100');
+  await expect(trades(phone).filter({ hasText: '员工卡充值' })).toContainText('+100.00');
 });
 
 test('a trade of a type that nobody knows is not asked for', async ({ phone, city }) => {

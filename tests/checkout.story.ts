@@ -208,7 +208,7 @@ test('goods that are fetched in a shop need no address, and lead to their codes'
   await choose(phone, '微信');
   expect(city.asked(addOfflineOrder)).toEqual([]);
   await pay(phone).tap();
-  await expect(phone.top.locator('.amount')).toHaveText('18元');
+  await expect(phone.top.locator('.amount')).toHaveText('18.00元');
   await button(phone, '查看订单').tap();
   await expect.poll(() => phone.lastAddress()).toContain('city-app/ticketdetail.html');
 });

@@ -58,7 +58,7 @@ test('after an unbinding without an answer the city’s list tells what became o
   city,
 }) => {
   await phone.open(LIST, { loggedIn: true });
-  await expect(card(phone, '9800010001')).toContainText('余额：42.5');
+  await expect(card(phone, '9800010001')).toContainText('余额：42.50');
   city.fail(unbindIcCard, 'nothing', { once: true });
   await unbind(phone, '9800010001', '确定');
   await phone.showsToast('网络好像开小差咯');

@@ -39,9 +39,14 @@ test('50 yuan with a coupon are on the card once, however fast somebody taps', a
   ordered();
   await expect.poll(() => phone.lastAddress()).toContain(RESULT);
   expect(orders(city)).toEqual([
-    expect.objectContaining({ SKU_ID: '710050', PRICE: '45', CARD_NO: card.number, PAYMENT: 'WXPAY' }),
+    expect.objectContaining({ SKU_ID: '710050', PRICE: '45.00', CARD_NO: card.number, PAYMENT: 'WXPAY' }),
   ]);
-  expect(await recordOf(phone)).toMatchObject({ COIN: '50元', PRICE: '45', PAYMENT: 'WXPAY', STAFF: '-1' });
+  expect(await recordOf(phone)).toMatchObject({
+    COIN: '50元',
+    PRICE: '45.00',
+    PAYMENT: 'WXPAY',
+    STAFF: '-1',
+  });
   await expect.poll(() => card.balance - before).toBe(50_00);
   await expect(payButton(phone)).toHaveCount(0);
 });
@@ -62,9 +67,9 @@ test('who cancels a payment pays another amount, and nothing of the first', asyn
   await phone.screen.getByRole('button', { name: '确认支付' }).tap();
   await expect.poll(() => phone.lastAddress()).toContain(RESULT);
   const [, second] = orders(city);
-  expect(second).toMatchObject({ SKU_ID: '710020', COIN: '20元', PRICE: '20' });
+  expect(second).toMatchObject({ SKU_ID: '710020', COIN: '20元', PRICE: '20.00' });
   expect(second).not.toHaveProperty('COUPON_NO');
-  expect(await recordOf(phone)).toMatchObject({ COIN: '20元', PRICE: '20' });
+  expect(await recordOf(phone)).toMatchObject({ COIN: '20元', PRICE: '20.00' });
 });
 
 test('coupons of an earlier amount are not in force for the next, and the user may keep a coupon', async ({
@@ -161,7 +166,9 @@ test('a staff card is recharged without coupons, also by who comes from an adver
   await choose(phone, '支付宝');
   await payButton(phone).tap();
   await expect.poll(() => phone.lastAddress()).toContain(RESULT);
-  expect(orders(city)).toEqual([expect.objectContaining({ CARD_NO: driver.cards[1]!.number, PRICE: '180' })]);
+  expect(orders(city)).toEqual([
+    expect.objectContaining({ CARD_NO: driver.cards[1]!.number, PRICE: '180.00' }),
+  ]);
   expect(await recordOf(phone)).toMatchObject({ STAFF: '1' });
   expect(city.asked(skuCoupons)).toEqual([]);
 });

@@ -18,7 +18,7 @@ const openRide = (phone: StoryPhone, city: CityServer) =>
 const order = { COIN: '50元', PRICE: '45', ORDER_ID: '2026010100001', PAYMENT: 'WXPAY', STAFF: '-1' };
 const detail = {
   OUT_TRADE_NO: order.ORDER_ID,
-  PAY_FEE: 45,
+  PAY_FEE: '45.00',
   TRADE_TIME: '2026-01-01 12:05:09',
   PAYMENT: 4,
 };
@@ -97,7 +97,7 @@ test('a recharge is told when the city knows of it, however late', async ({ phon
   await expect(phone.top.getByText('预计10分钟到账')).toBeVisible();
   answer();
   await expect(phone.top.getByRole('heading', { name: '公交云卡充值成功' })).toBeVisible();
-  await expect(phone.top.locator('.amount')).toHaveText('45元');
+  await expect(phone.top.locator('.amount')).toHaveText('45.00元');
   await expect(phone.top.locator('list-row').first()).toHaveText(/^50元\s/);
   await expect(phone.screen.getByRole('heading', { name: '充值成功', exact: true })).toBeVisible();
 });

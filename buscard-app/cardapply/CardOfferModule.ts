@@ -1,13 +1,17 @@
 import { html } from 'lit';
 import { customElement, state } from 'lit/decorators.js';
 import { amountRows } from '../../domain/cards/amountRows';
-import { yuan } from '../../framework/server/sent';
+import { shortYuanText } from '../../framework/runtime/texts/money';
+import { fen } from '../../framework/server/sent';
 import { AskedPart } from '../../framework/widgets/forms/AskedPart';
 import { applyChoice, areasOf, type CardChoice, type CardOffer } from './CardOffer';
 import '../../framework/widgets/forms/ChooseModule';
 import type { ChooseEvent } from '../../framework/widgets/forms/ChooseModule';
 
 const AREAS = ['市区', '周边'];
+
+/** "50元" */
+const amountName = (yuan: unknown) => `${shortYuanText(fen(yuan))}元`;
 
 const schools = [
   [1, '小学'],
@@ -45,13 +49,13 @@ export class CardOfferModule extends AskedPart<CardOffer> {
   protected override renderAnswer(offer: CardOffer) {
     const { rentsBike, school } = this.choice;
     const { request, fee } = applyChoice(offer, this.choice);
-    const amounts = offer.rechargeAmounts.map((amount) => [amount, yuan(amount)] as const);
+    const amounts = offer.rechargeAmounts.map((amount) => [amount, amountName(amount)] as const);
     const areas = areasOf(offer).map(
-      (area) => [area, `${AREAS[area]}(${yuan(offer.postage[area])})`] as const,
+      (area) => [area, `${AREAS[area]}(${amountName(offer.postage[area])})`] as const,
     );
     const bike = [
       [false, '不租赁'],
-      [true, offer.bikeDeposit ? `租赁(${yuan(offer.bikeDeposit)})` : '租赁'],
+      [true, offer.bikeDeposit ? `租赁(${amountName(offer.bikeDeposit)})` : '租赁'],
     ] as const;
     return html`
       <div class="card">
@@ -60,7 +64,7 @@ export class CardOfferModule extends AskedPart<CardOffer> {
         ${this.renderRow('自行车租赁', 'rentsBike', bike, rentsBike)}
         ${this.renderRow('学生阶段', 'school', offer.asksSchool ? schools : [], school)}
       </div>
-      <div class="card">${amountRows(fee)}</div>
+      <div class="card">${amountRows(fee, shortYuanText)}</div>
     `;
   }
 }

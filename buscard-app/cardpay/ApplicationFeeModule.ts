@@ -7,5 +7,5 @@ import { AskedPart } from '../../framework/widgets/forms/AskedPart';
 /** What an application costs. */
 @customElement('application-fee-module')
 export class ApplicationFeeModule extends AskedPart<Sent<ApplicationFee>> {
-  protected override readonly renderAnswer = amountRows;
+  protected override readonly renderAnswer = (fee: Sent<ApplicationFee>) => amountRows(fee);
 }

@@ -24,6 +24,6 @@ test('a time that cannot be read stays as it came', () => {
 
 test('a month has its totals, also when no trade comes with them', () => {
   expect(readMonth({ MONTH: '2024-06', PAY_FEE: 48.5 })).toEqual([
-    { month: '2024-06', monthTotals: '支出48.5元　退款0元' },
+    { month: '2024-06', monthTotals: '支出48.50元　退款0.00元' },
   ]);
 });

@@ -1,7 +1,7 @@
 import { html } from 'lit';
 import type { ApplicationFee } from '../../contract/applications';
-import { shortYuanText } from '../../framework/runtime/texts/money';
-import { fen, number, type Sent, text, yuan } from '../../framework/server/sent';
+import { yuanText } from '../../framework/runtime/texts/money';
+import { fen, type Sent, text } from '../../framework/server/sent';
 import '../../framework/widgets/lists/ListRow';
 
 const titles = {
@@ -25,15 +25,16 @@ export function totalOf(fee: Sent<ApplicationFee>): number {
 }
 
 /** What an application costs: its parts, and all of them together. */
-export const amountRows = (fee: Sent<ApplicationFee>) => html`
+export const amountRows = (fee: Sent<ApplicationFee>, write = yuanText) => html`
   <div>
-    ${keys.map((key) =>
-      number(fee[key])
-        ? html`<list-row compact label=${titles[key]} value=${yuan(fee[key])}></list-row>`
-        : '',
-    )}
+    ${keys.map((key) => {
+      const amount = fen(fee[key]);
+      return amount
+        ? html`<list-row compact label=${titles[key]} value=${`${write(amount)}元`}></list-row>`
+        : '';
+    })}
   </div>
   <list-row label="总费用">
-    <strong class="price" style="font-size: calc(40 * var(--px))">${shortYuanText(totalOf(fee))}元</strong>
+    <strong class="price" style="font-size: calc(40 * var(--px))">${write(totalOf(fee))}元</strong>
   </list-row>
 `;

@@ -1,5 +1,5 @@
 import { isRecord } from '../runtime/isRecord';
-import { fenOf, shortYuanText } from '../runtime/texts/money';
+import { fenOf, yuanText } from '../runtime/texts/money';
 
 // Servers send numbers as texts, null for nothing, and leave keys out. These types say so, and these readers
 // turn what came into what a page can trust.
@@ -36,8 +36,8 @@ export const isYes = (value: unknown): boolean => number(value) === 1;
 /** The whole fen of an amount that comes in yuan; otherwise the fen that are given. */
 export const fen = (value: unknown, otherwise = 0): number => fenOf(number(value, otherwise / 100));
 
-/** "9.9元" for an amount that comes in yuan; empty when none came. */
-export const yuan = (value: unknown): string => text(value) && `${shortYuanText(fen(value))}元`;
+/** "9.90元" for an amount that comes in yuan; empty when none came. */
+export const yuan = (value: unknown): string => text(value) && `${yuanText(fen(value))}元`;
 
 /** The records of a list; empty when there is no list. */
 export const list = <Item>(value: SentList<Item> | undefined): Sent<Item>[] =>

@@ -16,7 +16,7 @@ import { removeAllRightItem } from '../../framework/runtime/phone/titleBar';
 import { beansText } from '../../framework/runtime/texts/money';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { post } from '../../framework/server/post';
-import { number, text, whole } from '../../framework/server/sent';
+import { number, text, whole, yuan } from '../../framework/server/sent';
 
 const TRIAL = '5';
 const WITHOUT_COMMENTS = '4';
@@ -83,7 +83,7 @@ export function refundSubmitted(): ResultPageOptions {
       if (!refund) return undefined;
       const service = refundTypeName(whole(refund.REFUND_TYPE));
       const time = serverTimeText(text(refund.CREATE_TIME), 'yyyy-MM-dd HH:mm');
-      return { ...submitted, amount: `${text(refund.REFUND_FEE)}元`, rows: rows(service, time) };
+      return { ...submitted, amount: yuan(refund.REFUND_FEE), rows: rows(service, time) };
     },
   };
 }

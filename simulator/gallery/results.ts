@@ -10,10 +10,10 @@ import type { Section } from './Section';
 const paid: Result = {
   state: 'success',
   title: '支付成功',
-  amount: '1.8元',
-  listPrice: '2元',
+  amount: '1.80元',
+  listPrice: '2.00元',
   rows: [
-    { label: '云卡乘车九折', value: '-0.2元', picture: cityPicture('惠', 80, 80) },
+    { label: '云卡乘车九折', value: '-0.20元', picture: cityPicture('惠', 80, 80) },
     { label: '付款方式', value: '公交云卡' },
     { label: '订单编号', value: '2024061510230001' },
   ],

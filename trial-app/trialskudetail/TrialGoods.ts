@@ -1,8 +1,7 @@
 import { PayMode } from '../../contract/payTypes';
 import type { TrialDetail } from '../../contract/trials';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
-import { shortYuanText } from '../../framework/runtime/texts/money';
-import { fen, filledText, isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
+import { filledText, isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** Goods to try, as their page shows them. */
 export interface TrialGoods extends GoodsAbout {
@@ -31,8 +30,8 @@ export function readTrialGoods(trial: Sent<TrialDetail>): TrialGoods {
     description: filledText(trial.DESCRIPTION),
     pictures: texts(trial.PICS),
     isForBeans,
-    price: isForBeans ? String(whole(trial.PAY_PRICE, 0)) : shortYuanText(fen(trial.PAY_PRICE)),
-    listPrice: shortYuanText(fen(trial.LIST_PRICE)),
+    price: isForBeans ? String(whole(trial.PAY_PRICE, 0)) : text(trial.PAY_PRICE),
+    listPrice: text(trial.LIST_PRICE),
     left: whole(trial.REMAINING, 0),
     hasJoined: isYes(trial.TAKE_PART_IN),
     start: text(trial.START_TIME),

@@ -4,7 +4,7 @@ export const fenOf = (yuan: number): number => Math.round(yuan * 100);
 /** "9.90" */
 export const yuanText = (fen: number): string => (fen / 100).toFixed(2);
 
-/** "9.9": the shortest form. */
+/** "9.9": the shortest form, for the names of amounts and for prices of tickets. */
 export const shortYuanText = (fen: number): string => String(fen / 100);
 
 /** "￥9.90" */

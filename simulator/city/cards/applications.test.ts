@@ -66,7 +66,7 @@ test('an elder’s card is applied for, paid, sent and bound', () => {
   expect(() => ask(newcomer, bindIcCard, father)).toThrow('没有找到');
   wait(3 * DAY);
   expect(ask(newcomer, applicationList, firstPage).LIST).toMatchObject([
-    { APPLY_STATE: 2, TOTAL_AMOUNT: 222 },
+    { APPLY_STATE: 2, TOTAL_AMOUNT: '222.00' },
   ]);
   ask(newcomer, bindIcCard, father);
 });

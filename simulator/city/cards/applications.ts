@@ -8,7 +8,7 @@ import {
 import { ApplicationState, type CardApplication, cardApplication, IcCardType } from '../../../contract/cards';
 import { GoodsType } from '../../../contract/goods';
 import { OrderState } from '../../../contract/orders';
-import { fenOf } from '../../../framework/runtime/texts/money';
+import { fenOf, yuanText } from '../../../framework/runtime/texts/money';
 import { answerUser, type City, type CityPart, type CityUser, Refusal } from '../answer';
 import { orderNo } from '../orderNo';
 import { CityOrder } from '../orders/CityOrder';
@@ -178,7 +178,7 @@ export const applications: CityPart = (city) => {
       listBody(
         applicationsOf(user)
           .toReversed()
-          .map((application) => ({ ...application, TOTAL_AMOUNT: total(application) })),
+          .map((application) => ({ ...application, TOTAL_AMOUNT: yuanText(fenOf(total(application))) })),
         asked,
       ),
     ),

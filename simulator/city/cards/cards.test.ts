@@ -79,7 +79,7 @@ test('a recharge reaches the card when it is paid, and once', () => {
   pay(PAYMENT_STR);
   pay(PAYMENT_STR);
   expect(cardOf(newcomer).AMOUNT).toBe(50);
-  expect(detail()).toMatchObject({ PAY_FEE: 50, PAYMENT: 4 });
+  expect(detail()).toMatchObject({ PAY_FEE: '50.00', PAYMENT: 4 });
 });
 
 test('a coupon serves for one recharge that is paid', () => {
@@ -87,7 +87,7 @@ test('a coupon serves for one recharge that is paid', () => {
   const { CARD_NO, AMOUNT } = cardOf(rider);
   const offered = () => ask(rider, skuCoupons, { SKU_ID: fifty.SKU_ID, STORE_ID: 'zdkbus' }).LIST;
   const [coupon] = offered();
-  expect(coupon).toMatchObject({ PAY_PRICE: 45, STATE: 1 });
+  expect(coupon).toMatchObject({ PAY_PRICE: '45.00', STATE: 1 });
 
   const withCoupon = { ...fifty, CARD_NO, PRICE: '45', COUPON_NO: coupon!.COUPON_ID };
   const orders = [ask(rider, orderRecharge, withCoupon), ask(rider, orderRecharge, withCoupon)];

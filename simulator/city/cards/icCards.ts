@@ -1,4 +1,5 @@
 import { bindIcCard, icCardList, unbindIcCard } from '../../../contract/cards';
+import { yuanText } from '../../../framework/runtime/texts/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { listBody } from '../pageOf';
 import { wang } from '../Residents';
@@ -17,7 +18,7 @@ export const icCards: CityPart = (city) => {
         cardsOf(user).map(({ number, type, balance }) => ({
           CARD_TYPE: type,
           CARD_NO: number,
-          AMOUNT: balance / 100,
+          AMOUNT: yuanText(balance),
         })),
         asked,
       ),

@@ -1,6 +1,6 @@
 import type { CardKind } from '../../../contract/cards';
 import type { GoodsDetail } from '../../../contract/goods';
-import { shortYuanText } from '../../../framework/runtime/texts/money';
+import { shortYuanText, yuanText } from '../../../framework/runtime/texts/money';
 
 /** An amount that cards of a kind can be recharged with. */
 interface RechargeAmount {
@@ -44,7 +44,7 @@ const goods = (SPU_ID: string, amounts: RechargeAmount[]): GoodsDetail => ({
   SKU_MAP: Object.fromEntries(
     amounts.map(({ skuId, coin, price, discount }) => [
       `${AMOUNT}:${coin}`,
-      { skuid: skuId, sale_price: price / 100, ...(discount && { discount }) },
+      { skuid: skuId, sale_price: yuanText(price), ...(discount && { discount }) },
     ]),
   ),
 });

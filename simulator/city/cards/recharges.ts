@@ -3,7 +3,7 @@ import type { KQPayType } from '../../../contract/payTypes';
 import { canRecharge, orderRecharge, rechargeDetail, skuCoupons } from '../../../contract/recharge';
 import { TradeType } from '../../../contract/trades';
 import { type HeldCoupon, WalletState } from '../../../contract/wallet';
-import { fenOf, shortYuanText } from '../../../framework/runtime/texts/money';
+import { fenOf, shortYuanText, yuanText } from '../../../framework/runtime/texts/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { orderNo } from '../orderNo';
 import { payments } from '../payments';
@@ -60,7 +60,7 @@ export const recharges: CityPart = (city) => {
       const LIST = coupons.map(({ COUPON_NO, TOP_PRICE, PRIVILEGE }, index) => ({
         COUPON_ID: COUPON_NO,
         NAME: TOP_PRICE ? `满${TOP_PRICE}减${PRIVILEGE}元` : `立减${PRIVILEGE}元`,
-        PAY_PRICE: (amount!.price - fenOf(PRIVILEGE)) / 100,
+        PAY_PRICE: yuanText(amount!.price - fenOf(PRIVILEGE)),
         STATE: index ? 0 : 1,
       }));
       return { COUNT: LIST.length, LIST };
@@ -107,7 +107,7 @@ export const recharges: CityPart = (city) => {
       if (movement?.recharge?.payer !== user) throw new Refusal('VCD100012', '充值还没有到账，请稍后查看');
       return {
         OUT_TRADE_NO,
-        PAY_FEE: movement.recharge.paid / 100,
+        PAY_FEE: yuanText(movement.recharge.paid),
         TRADE_TIME: timeText(movement.time),
         PAYMENT: movement.type,
       };

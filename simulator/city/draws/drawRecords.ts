@@ -1,4 +1,5 @@
 import type { Draw, Winner } from '../../../contract/draws';
+import { yuanText } from '../../../framework/runtime/texts/money';
 import type { City } from '../answer';
 import { picture } from '../picture';
 import { goodsPicture } from '../shop/goodsPicture';
@@ -17,7 +18,7 @@ export function drawRecord(city: City, issue: Issue): Draw {
     ...issueIds(issue),
     PIC: goodsPicture(city, sku.goods, 360),
     TITLE: sku.goods.name,
-    LIST_PRICE: sku.listPrice / 100,
+    LIST_PRICE: yuanText(sku.listPrice),
     NEED_TRIES: plan.tries,
     BEEN_TRIED: issue.tried,
   };

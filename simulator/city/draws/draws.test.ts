@@ -113,7 +113,7 @@ test('tries that are paid for too late are paid back', () => {
     TRIES: 3,
     REFUND_TRIES: 2,
   });
-  expect(orderOf(some.ORDER_ID).PAY_FEE).toBe(6);
+  expect(orderOf(some.ORDER_ID).PAY_FEE).toBe('6.00');
   expect(ask(newcomer, luckyNumbers, { ORDER_NO: none.ORDER_ID! })).toMatchObject({
     TRIES: 0,
     LATEST_ISSUE: find('保温杯').ISSUE,

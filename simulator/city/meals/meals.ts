@@ -11,6 +11,7 @@ import {
   mealRecords,
 } from '../../../contract/meals';
 import { TradeType } from '../../../contract/trades';
+import { yuanText } from '../../../framework/runtime/texts/money';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { byMonth } from '../byMonth';
 import { holders } from '../cards/holders';
@@ -109,7 +110,7 @@ export const meals: CityPart = (city) => {
     SID: id,
     MEAL_NAME: meal.name,
     DISPATCH_NAME: place,
-    PAY_FEE: meal.price / 100,
+    PAY_FEE: yuanText(meal.price),
   });
   const stateOf = ({ isCancelled, date }: Booking) => {
     if (isCancelled) return BookingState.cancelled;
@@ -128,7 +129,7 @@ export const meals: CityPart = (city) => {
       };
     }),
     answerUser(mealList, () => ({
-      LIST: kinds.map(({ id, name, price }) => ({ MEAL_ID: id, MEAL_NAME: name, PAY_FEE: price / 100 })),
+      LIST: kinds.map(({ id, name, price }) => ({ MEAL_ID: id, MEAL_NAME: name, PAY_FEE: yuanText(price) })),
     })),
     answerUser(mealPlaces, () => ({ LIST: places })),
 

@@ -1,5 +1,6 @@
 import { type Order, type OrderedSku, OrderState } from '../../../contract/orders';
 import { PayMode } from '../../../contract/payTypes';
+import { yuanText } from '../../../framework/runtime/texts/money';
 import type { City } from '../answer';
 import { goodsPicture } from '../shop/goodsPicture';
 import { sum } from '../sum';
@@ -57,8 +58,8 @@ export function orderRecord(city: City, order: CityOrder, part?: OrderPart): Ord
     STYPE: form.stype,
     PAYMENT: order.payment ?? 'WXPAY',
     PAY_MODE: payMode,
-    PAY_FEE: isInBeans ? 0 : fee / 100,
-    LIST_PRICE: sum(goods.map((one) => one.listPrice * one.quantity)) / 100,
+    PAY_FEE: yuanText(isInBeans ? 0 : fee),
+    LIST_PRICE: yuanText(sum(goods.map((one) => one.listPrice * one.quantity))),
     POINTS: isInBeans ? fee : 0,
     CARRY_FEE: carriage / 100,
     COUPON_FEE: isInBeans ? 0 : (price - fee + carriage) / 100,

@@ -72,7 +72,7 @@ function openOrderCity() {
     const skus = names.map(skuOf);
     const { ADDR_ID } = ask(user, addAddress, address);
     const SKU_LIST = skus.map(({ skuid }) => ({ SKU_ID: skuid, SKU_NUM: 1 }));
-    const TOTAL_PRICE = skus.reduce((sum, sku) => sum + sku.sale_price, 0);
+    const TOTAL_PRICE = skus.reduce((sum, sku) => sum + Number(sku.sale_price), 0);
     const form = { ADDR_ID, STORE_SKU_LIST: [{ STORE_ID: '', SKU_LIST }], PAYMENT, TOTAL_PRICE };
     return { ...ask(user, addOrder, form), skuIds: skus.map(({ skuid }) => skuid) };
   };
@@ -84,7 +84,7 @@ function openOrderCity() {
 test('an order is paid once, sent, received and commented on', () => {
   const { ask, order, detail, pay, wait } = openOrderCity();
   const { ORDER_ID, PAYMENT_STR, skuIds } = order(newcomer, ['砂锅', '绿茶']);
-  expect(detail(ORDER_ID)).toMatchObject({ ORDER_STATE: -1, OP: [2, 1], PAY_FEE: 167.9 });
+  expect(detail(ORDER_ID)).toMatchObject({ ORDER_STATE: -1, OP: [2, 1], PAY_FEE: '167.90' });
   const again = ask(newcomer, payOrder, { ORDER_ID, PAYMENT: 'WXPAY' });
   pay(PAYMENT_STR);
   pay(again.PAYMENT_STR);
@@ -205,7 +205,7 @@ test('a refund can be withdrawn, refused, and asked for better', () => {
 test('tickets for the bus are ordered like everything else', () => {
   const { ask, detail, pay } = openOrderCity();
   const { ORDER_ID } = ask(newcomer, orderTickets, { SKU_ID: '730200', QUANTITY: 2, PAYMENT: 'WXPAY' });
-  expect(detail(ORDER_ID)).toMatchObject({ STYPE: 3, ORDER_STATE: -1, PAY_FEE: 4 });
+  expect(detail(ORDER_ID)).toMatchObject({ STYPE: 3, ORDER_STATE: -1, PAY_FEE: '4.00' });
   pay(ask(newcomer, payOrder, { ORDER_ID, PAYMENT: 'ALIPAY' }).PAYMENT_STR);
   expect(detail(ORDER_ID).OP).toEqual([14]);
   expect(ask(newcomer, ticketRecordList, all).LIST).toMatchObject([{ RECORD_NO: ORDER_ID }]);

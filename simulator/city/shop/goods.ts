@@ -1,4 +1,5 @@
 import { type GoodsDetail, goodsDetail, recommendedGoods } from '../../../contract/goods';
+import { yuanText } from '../../../framework/runtime/texts/money';
 import { answer, type CityPart, type CityUser, Refusal } from '../answer';
 import { rechargeGoods } from '../cards/rechargeGoods';
 import { couponName, couponPlans, serves } from '../checkout/couponPlans';
@@ -39,7 +40,7 @@ export const goods: CityPart = (city) => {
           props,
           {
             skuid: id,
-            sale_price: price / 100,
+            sale_price: yuanText(price),
             stock,
             ...(props && { small_pic: goodsPicture(city, goods, 240, ` ${propsName}`) }),
           },

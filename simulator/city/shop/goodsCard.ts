@@ -1,4 +1,5 @@
 import { type GoodsCard, GoodsType } from '../../../contract/goods';
+import { yuanText } from '../../../framework/runtime/texts/money';
 import type { City } from '../answer';
 import { goodsPicture } from './goodsPicture';
 import type { ShopGoods } from './Shop';
@@ -14,8 +15,8 @@ export function goodsCard(city: City, goods: ShopGoods): GoodsCard {
     NAME: goods.name,
     DESCRIPTION: goods.description,
     PIC: goodsPicture(city, goods, 360),
-    SALE_PRICE: cheapest!.price / 100,
-    LIST_PRICE: cheapest!.listPrice / 100,
+    SALE_PRICE: yuanText(cheapest!.price),
+    LIST_PRICE: yuanText(cheapest!.listPrice),
     PROPERTIES: cheapest!.props,
     STYPE: stypeOf(goods),
   };

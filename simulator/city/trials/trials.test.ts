@@ -101,7 +101,7 @@ test('a trial for money is paid with its carriage; unpaid it is free again', () 
   expect(() => ask(newcomer, orderTrial, { ...first.form, PAYMENT: 'POINTS' })).toThrow('支付方式');
   const { ORDER_ID, PAYMENT_STR } = order('晴雨伞', 'WXPAY');
   pay(PAYMENT_STR);
-  expect(ask(newcomer, orderDetail, { ORDER_ID })).toMatchObject({ ORDER_STATE: 1, PAY_FEE: 14.9 });
+  expect(ask(newcomer, orderDetail, { ORDER_ID })).toMatchObject({ ORDER_STATE: 1, PAY_FEE: '14.90' });
 });
 
 test('the home shows the trial that has opened last, and tomorrow there are others', () => {

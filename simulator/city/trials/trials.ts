@@ -9,7 +9,7 @@ import {
   trialSections,
   trialSettlement,
 } from '../../../contract/trials';
-import { fenOf } from '../../../framework/runtime/texts/money';
+import { fenOf, yuanText } from '../../../framework/runtime/texts/money';
 import { answer, answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { addressOf, carriageOf, postageTo } from '../checkout/settle';
 import { type OrderForm, orderedGoods } from '../orders/CityOrder';
@@ -69,8 +69,8 @@ export const trials: CityPart = (city) => {
       TITLE: sku.goods.name,
       PIC: goodsPicture(city, sku.goods, 360),
       PAY_MODE: plan.payMode,
-      PAY_PRICE: shownPrice(plan),
-      LIST_PRICE: sku.listPrice / 100,
+      PAY_PRICE: plan.payMode === PayMode.beans ? plan.price : yuanText(plan.price),
+      LIST_PRICE: yuanText(sku.listPrice),
       REMAINING: trial.remaining(city.now()),
       START_TIME: timeText(start),
       END_TIME: timeText(end),
