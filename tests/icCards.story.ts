@@ -78,7 +78,7 @@ test('an application is as the city knows it whenever it is seen, and can be pai
   const record = { APPLY_RECORD_ID: '3001', CARD_TYPE: '1', DEPOSIT: 20, ADDR: '柳岸路8号<img src=x>' };
   city.answer(cardApplication, { ...record, APPLY_STATE: -1, FAIL_REASON: '照片不清晰' } as never);
   await phone.open(DETAIL, { loggedIn: true, store: { recordNo: '3001' } });
-  await expect(detail).toContainText(/学生B卡.*开卡失败.*照片不清晰.*20元.*柳岸路8号<img src=x>/s);
+  await expect(detail).toContainText(/学生B卡.*开卡失败.*照片不清晰.*20\.00元.*柳岸路8号<img src=x>/s);
   await expect(button(phone, '去支付')).toHaveCount(0);
 
   await phone.go('kqapp://open/city-app/notice.html');

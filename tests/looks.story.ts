@@ -63,7 +63,7 @@ const store = {
   bookmealchoice: JSON.stringify({
     MEAL_ID: 'M1',
     MEAL_NAME: '工作午餐（泓岭市东部新城综合交通换乘枢纽及公共服务中心北侧）',
-    PAY_FEE: '12.5',
+    PAY_FEE: '12.50',
     DATES: ['2024-06-05', '2024-06-06'],
   }),
   staffstoreid: '3101',

@@ -102,7 +102,7 @@ test('an amount is changed within what was paid, and the application is withdraw
   await phone.top.getByRole('button', { name: /拼图/ }).tap();
   await button(phone, '修改申请').tap();
   const amount = phone.top.getByRole('textbox', { name: '退款金额' });
-  await expect(amount).toHaveValue('58');
+  await expect(amount).toHaveValue('58.00');
   await amount.fill('58.01');
   await button(phone, '确认修改').tap();
   await phone.showsToast('退款金额不得超过实付款');

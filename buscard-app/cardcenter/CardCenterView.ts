@@ -23,19 +23,20 @@ interface CardCenterActions {
   recharge(): void;
 }
 
-const PHOTOS = '上传本人身份证正面\n一寸彩色近照等';
+const ID_CARD = html`上传本人<wbr>身份证正面`;
+const PHOTOS = html`${ID_CARD}<br>一寸彩色近照等`;
 
 /** What can be applied for, and what has to be at hand. */
 const applications = [
-  { type: IcCardType.ordinary, title: '普通A卡办理', needs: '上传本人身份证正面' },
+  { type: IcCardType.ordinary, title: '普通A卡办理', needs: ID_CARD },
   {
     type: IcCardType.pupils,
     title: '学生B卡办理',
-    needs: '上传本人身份证正面\n户口本本人页照片\n一寸彩色近照',
+    needs: html`${ID_CARD}<br>户口本<wbr>本人页照片<br>一寸彩色近照`,
   },
   { type: IcCardType.elders, title: '老人C卡办理', needs: PHOTOS },
   { type: IcCardType.love, title: '爱心卡办理', needs: PHOTOS },
-  { type: LOSS, title: '挂失补办业务', needs: '需要验证身份证号、\n卡号、手机号等' },
+  { type: LOSS, title: '挂失补办业务', needs: html`需要验证<wbr>身份证号、<br>卡号、手机号等` },
 ] as const;
 
 /** Where the user applies for a card of plastic, and finds what became of earlier applications. */
@@ -55,7 +56,7 @@ export class CardCenterView extends LitElement {
         display: flex;
         flex-direction: column;
         align-items: center;
-        padding: calc(30 * var(--px)) calc(5 * var(--px));
+        padding: calc(30 * var(--px)) calc(15 * var(--px));
         text-align: center;
         background: var(--card);
       }
@@ -70,7 +71,7 @@ export class CardCenterView extends LitElement {
       }
       .needs {
         margin-top: calc(8 * var(--px));
-        white-space: pre-line;
+        word-break: keep-all;
       }
       .more {
         justify-content: center;

@@ -18,10 +18,15 @@ export class RechargeModule extends LitElement {
     css`
       toggle-item {
         position: relative;
+        padding-block: calc(20 * var(--px));
       }
       .name {
-        max-width: 100%;
+        display: -webkit-box;
+        overflow: hidden;
+        -webkit-box-orient: vertical;
+        -webkit-line-clamp: 2;
         font-size: calc(34 * var(--px));
+        line-height: 1.2;
       }
       /* On the edge, where it leaves the name alone. */
       .badge {
@@ -46,7 +51,7 @@ export class RechargeModule extends LitElement {
   private readonly renderAmount = (amount: GoodsSku) => {
     const discount = formatDiscount(amount.discount);
     return html`<toggle-item .value=${amount} ?selected=${amount === this.selected}>
-      <span class="name cut">${amount.name}</span>
+      <span class="name">${amount.name}</span>
       <span class="third">售价:${amount.price}元</span>
       ${discount ? html`<span class="badge">${discount}</span>` : nothing}
     </toggle-item>`;

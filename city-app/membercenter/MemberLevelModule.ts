@@ -55,7 +55,10 @@ export class MemberLevelModule extends ToggleItem<string> {
         text-overflow: ellipsis;
         white-space: nowrap;
       }
+      /* As wide as the level, however long. */
       .name {
+        width: 0;
+        min-width: 100%;
         margin-top: calc(10 * var(--px));
         font-size: calc(26 * var(--px));
       }

@@ -7,7 +7,7 @@ import { useOfCoupon } from '../../domain/wallet/useCoupon';
 import { readWalletCoupon } from '../../domain/wallet/WalletCoupon';
 import { post } from '../../framework/server/post';
 import { isYes, text, whole } from '../../framework/server/sent';
-import '../../framework/widgets/buttons/XTapButton';
+import '../../framework/widgets/buttons/BigBottomButton';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 
 /** Shows a coupon, how it is used, and the way to where it serves. */
@@ -24,12 +24,12 @@ export function showCoupon(couponNo: string): void {
         usage: text(body.USEAGE),
       };
     },
-    show: ({ coupon, use, usage }) => html`
-      <coupon-cell whole .coupon=${coupon}>
-        ${use ? html`<x-tap-button small @click=${use}>使用</x-tap-button>` : nothing}
-      </coupon-cell>
+    show: ({ coupon, usage }) => html`
+      <coupon-cell whole .coupon=${coupon}></coupon-cell>
       ${usage ? html`<ticket-usage .markup=${usage}></ticket-usage>` : nothing}
     `,
+    below: ([shown]) =>
+      shown?.use ? html`<big-bottom-button @click=${shown.use}>使用</big-bottom-button>` : nothing,
     places: appPlaces,
     dropRepeatedAddress: true,
   });

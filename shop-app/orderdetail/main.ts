@@ -36,10 +36,12 @@ const row = (label: string, value: string) =>
 function renderPrice(order: Order) {
   const { hasCarriage, hasCoupon } = orderKindOf(order);
   return html`<div>
-    ${row('支付方式', order.state < 0 ? '' : order.payment)}
-    ${row('商品合计', order.goodsPrice)}
-    ${row('运费', hasCarriage ? order.carriage : '')}
-    ${row('优惠券', hasCoupon ? order.coupon : '')}
+    <div>
+      ${row('支付方式', order.state < 0 ? '' : order.payment)}
+      ${row('商品合计', order.goodsPrice)}
+      ${row('运费', hasCarriage ? order.carriage : '')}
+      ${row('优惠券', hasCoupon ? order.coupon : '')}
+    </div>
     <list-row label="合计"><b class="price">${order.price}</b></list-row>
   </div>`;
 }

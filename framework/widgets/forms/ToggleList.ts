@@ -62,7 +62,7 @@ export class ToggleList extends LitElement {
       justify-content: center;
       box-sizing: border-box;
       min-height: calc(80 * var(--px));
-      padding: 0 calc(32 * var(--px));
+      padding: calc(10 * var(--px)) calc(32 * var(--px));
       border: 1px solid transparent;
       border-radius: calc(12 * var(--px));
       text-align: center;
@@ -70,7 +70,7 @@ export class ToggleList extends LitElement {
     }
     :host([look='buttons']) ::slotted(*) {
       min-height: calc(120 * var(--px));
-      padding: 0 calc(10 * var(--px));
+      padding: calc(10 * var(--px));
       border-color: var(--line);
       background: var(--card);
     }
