@@ -37,6 +37,7 @@ export class TitleBar extends LitElement {
       display: flex;
     }
     div:last-child {
+      min-width: 8px;
       justify-content: flex-end;
     }
     button {

@@ -60,6 +60,7 @@ export class SkuTitleBar extends LitElement {
     .end {
       display: flex;
       grid-column: 3;
+      min-width: 8px;
       justify-self: end;
     }
   `;

@@ -49,6 +49,10 @@ export class InputRow extends LitElement {
         align-self: flex-start;
         margin-top: calc(30 * var(--px));
       }
+      /* Beside the first line. */
+      .long > .clear {
+        margin-top: calc(12 * var(--px));
+      }
       ::placeholder {
         color: var(--text-hint);
       }
