@@ -83,7 +83,7 @@ export class AbsAD extends LitElement {
 
   private renderAd(ad: Sent<Ad>) {
     const picture = html`<cache-image
-      loading="eager"
+      eager
       src=${text(ad.PIC_URL)}
       alt=${text(ad.NAME)}
     ></cache-image>`;

@@ -29,6 +29,6 @@ export class TicketPicture extends LitElement {
 
   override render() {
     const address = `${textGlobal('staticWebHost')}/qrv/static/electric_ticket/electric_ticket.png?${opened}`;
-    return html`<cache-image loading="eager" src=${address} .icon=${busIcon}></cache-image>`;
+    return html`<cache-image eager src=${address} .icon=${busIcon}></cache-image>`;
   }
 }

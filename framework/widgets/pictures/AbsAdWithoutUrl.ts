@@ -32,7 +32,7 @@ export class AbsAdWithoutUrl extends LitElement {
   }
 
   private renderPicture(address: string, target = '') {
-    const picture = html`<cache-image loading="eager" src=${address}></cache-image>`;
+    const picture = html`<cache-image eager src=${address}></cache-image>`;
     if (!target) return picture;
     return html`<x-tap-flow-panel label="查看详情" @click=${() => fire(new ModuleLoadEvent(target))}>
       ${picture}

@@ -6,6 +6,14 @@ import { PageNoticeEvent, PageRefreshEvent } from '../../runtime/events';
 import '../icons/IconFont';
 import { pictureIcon } from '../icons/icons';
 
+/** Browsers themselves load what lies several screens below: too much for bad reception. */
+const comingNear = new IntersectionObserver(
+  (entries) => {
+    for (const { isIntersecting, target } of entries) if (isIntersecting) (target as CacheImage).load();
+  },
+  { rootMargin: '50%' },
+);
+
 /** A picture from outside. It fills the size that the page gives it, also when there is nothing to show. */
 @customElement('cache-image')
 export class CacheImage extends LitElement {
@@ -43,16 +51,27 @@ export class CacheImage extends LitElement {
   /** Stands there when there is no picture at all. */
   @property({ attribute: false }) icon: IconNode = pictureIcon;
 
-  /** "eager" where the picture must be there before it comes into sight, as in a carousel. */
-  @property() loading: 'lazy' | 'eager' = 'lazy';
+  /** Where the picture must be there before it comes into sight, as in a carousel. Others load when they are near it. */
+  @property({ type: Boolean }) eager = false;
 
   /** What could not be loaded. It is tried again when the page is seen anew or pulled down. */
   @state() private failed: string[] = [];
   private stopListening: (() => void)[] = [];
 
+  override connectedCallback(): void {
+    super.connectedCallback();
+    if (!this.eager) comingNear.observe(this);
+  }
+
   override disconnectedCallback(): void {
     super.disconnectedCallback();
+    comingNear.unobserve(this);
     this.tryAgain();
+  }
+
+  load(): void {
+    comingNear.unobserve(this);
+    this.eager = true;
   }
 
   private readonly tryAgain = (): void => {
@@ -82,9 +101,8 @@ export class CacheImage extends LitElement {
     return html`
       ${address ? nothing : html`<icon-font part="icon" .icon=${this.icon}></icon-font>`}
       <img
-        src=${address ?? nothing}
+        src=${(this.eager && address) || nothing}
         alt=${this.alt}
-        loading=${this.loading}
         @load=${() => this.toggleAttribute('loaded', true)}
         @error=${() => this.fail(address!)}
       />
