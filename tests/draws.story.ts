@@ -162,6 +162,26 @@ test('tries for money are paid by phone; what beans have not paid waits among th
   await expect.poll(() => phone.lastAddress()).toContain('shop-app/orderlist.html');
 });
 
+test('a draw that waits for its money is paid from the orders, though the phone says nothing of it', async ({
+  phone,
+}) => {
+  await phone.open('trial-app/tryluckpreorder.html', {
+    loggedIn: true,
+    store: settledTries(2),
+    scene: { payment: 'refused' },
+  });
+  await phone.top.getByRole('radio', { name: '微信' }).tap();
+  await button(phone, '确认支付').tap();
+  await expect(phone.top.getByRole('heading', { name: '支付失败' })).toBeVisible();
+  await button(phone, '我的订单').tap();
+  await phone.browserPage.evaluate(() => {
+    window.phone!.scene.payment = 'unanswered';
+  });
+  await button(phone, '付款').first().tap();
+  await phone.screen.getByText('微信', { exact: true }).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+});
+
 test('the list of draws says once that it cannot load, and shows new winners to who comes back', async ({
   phone,
   city,

@@ -89,6 +89,12 @@ test('each coupon leads to where it serves', async ({ phone, city }) => {
     for (const [key, value] of Object.entries(left)) expect(await phone.stored(key)).toBe(value);
   }
 
+  // The list that a coupon stands in says whether it serves.
+  city.answer(couponList, { COUNT: 1, LIST: [{ ...LIST[1]!, STATE: undefined }] } as never);
+  await phone.restart('city-app/invalidticketlist.html?state=2&type=0', { loggedIn: true });
+  await expect(phone.top.locator('coupon-cell')).toContainText('已失效');
+  await expect(button(phone, '使用')).toHaveCount(0);
+
   const USEAGE =
     '<p onclick="alert(1)">限用<b>一张</b></p><img src=x onerror="throw 1"><a href="http://x">去</a>';
   city.answer(couponDetail, { ...LIST[1]!, SHOW_USE: 1, USEAGE });

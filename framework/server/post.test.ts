@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { apiCall, changeCall } from '../../contract/ApiCall';
+import { apiCall, changeCall, repeatableCall } from '../../contract/ApiCall';
 import { listen } from '../runtime/eventBus';
 import { LoginEvent, PageAjaxLoadCompleteEvent, ToastEvent } from '../runtime/events';
 import { appSession } from '../runtime/store/session';
@@ -99,6 +99,16 @@ test('of the copy that a browser sends when its connection dies nobody hears', a
   answerWith(copy);
   await post(lines, {});
   expect(events).toEqual(['网络好像开小差咯']);
+});
+
+test('when the connection dies only a change that can be made twice is sent again', async () => {
+  const sent = vi.spyOn(window, 'fetch').mockImplementation(async () => {
+    if (sent.mock.calls.length % 2) throw new TypeError('connection lost');
+    return new Response(success(1));
+  });
+  expect(await post(repeatableCall('user/name'), {})).toEqual({ COUNT: 1 });
+  expect(await post(order, {})).toBeUndefined();
+  expect(sent).toHaveBeenCalledTimes(3);
 });
 
 test.each([
