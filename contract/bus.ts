@@ -3,7 +3,12 @@ import { apiCall, changeCall, type ListBody, type NoParameters, type PageParamet
 /** The two ways along a line. A loop that runs one way only has direction 1. */
 export type LineDirection = 1 | 2;
 
-/** Stations until the next bus: -99 it is here, 0 about to enter, n stations away, -1 nothing known. */
+/** Stations until the next bus, or one of these. */
+export const StopsAway = {
+  here: -99,
+  unknown: -1,
+  entering: 0,
+} as const;
 export type StopsAway = number;
 
 export interface BusSearchBody {

@@ -1,5 +1,11 @@
 import { apiCall, changeCall, type ListBody, type PageParameters } from './ApiCall';
 
+export const CommentRank = {
+  ordinary: 0,
+  /** By the shop. */
+  recommended: 1,
+} as const;
+
 /** What a buyer says about goods. */
 export interface Comment {
   COMMENT_ID: string;
@@ -7,16 +13,16 @@ export interface Comment {
   USER_NAME: string;
   /** "2018-03-09 14:05:00". */
   COMMENT_TIME: string;
-  /** 1 for one that the shop recommends. */
   RANK: number;
   CONTENT: string;
   IMAGES: { SMALL_PIC: string; BIG_PIC: string }[];
 }
 
-/** With RANK 1 only the recommended ones. */
-export const commentList = apiCall<PageParameters & { SPU_ID: string; RANK?: 1 }, ListBody<Comment>>(
-  'ecshop-api/comment/list',
-);
+/** All, or those of a rank. */
+export const commentList = apiCall<
+  PageParameters & { SPU_ID: string; RANK?: typeof CommentRank.recommended },
+  ListBody<Comment>
+>('ecshop-api/comment/list');
 
 /** IMAGES are public addresses of uploaded photos. */
 export const addComments = changeCall<{

@@ -9,6 +9,14 @@ export const WalletState = {
 } as const;
 export type WalletState = (typeof WalletState)[keyof typeof WalletState];
 
+/** What a list is asked for: what can be used, or the rest. */
+export const AskedState = {
+  usable: '1',
+  spent: '2',
+  spentCoupons: '4',
+} as const;
+type AskedTickets = typeof AskedState.usable | typeof AskedState.spent;
+
 /** Tickets that came with one order. */
 export interface Voucher {
   ORDER_NO: string;
@@ -24,8 +32,7 @@ export interface Voucher {
   GET_TIME: string;
 }
 
-/** STATE 1 asks for the usable ones, 2 for the others. */
-export const voucherList = apiCall<PageParameters & { STATE: '1' | '2' }, ListBody<Voucher>>(
+export const voucherList = apiCall<PageParameters & { STATE: AskedTickets }, ListBody<Voucher>>(
   'user-api/user/code/list',
 );
 
@@ -56,8 +63,8 @@ interface TicketTerms {
   TYPE: (typeof TicketTerm)[keyof typeof TicketTerm];
 }
 
-/** Tickets that name who rides with them. STATE as in the list of vouchers. */
-export const ticketList = apiCall<PageParameters & { STATE: '1' | '2' }, ListBody<Voucher & TicketTerms>>(
+/** Tickets that name who rides with them. */
+export const ticketList = apiCall<PageParameters & { STATE: AskedTickets }, ListBody<Voucher & TicketTerms>>(
   'user-api/user/ticket/list',
 );
 
@@ -108,10 +115,10 @@ export interface HeldCoupon {
   STATE: WalletState;
 }
 
-/** STATE 1 asks for the usable ones, 4 for the others. */
-export const couponList = apiCall<PageParameters & { STATE: '1' | '4' }, ListBody<HeldCoupon>>(
-  'ecshop-api/coupon/list',
-);
+export const couponList = apiCall<
+  PageParameters & { STATE: typeof AskedState.usable | typeof AskedState.spentCoupons },
+  ListBody<HeldCoupon>
+>('ecshop-api/coupon/list');
 
 /** SHOW_USE is 1 for a coupon that can be used from here. USEAGE is markup. */
 export const couponDetail = apiCall<{ CNO: string }, HeldCoupon & { SHOW_USE: number; USEAGE: string }>(

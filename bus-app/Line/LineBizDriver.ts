@@ -1,4 +1,5 @@
 import type { LineBody } from '../../contract/bus';
+import { ReplyCode } from '../../contract/replyCodes';
 import { native } from '../../domain/bus/host/chooseHost';
 import { lineKey, stationAddress } from '../../domain/bus/lines/BusLine';
 import { rememberDirection } from '../../domain/bus/lines/directionMemory';
@@ -111,7 +112,7 @@ export class LineBizDriver implements BizDriver, LineActions {
     const stored = await native.getCache(cacheKeyOf(asked));
     checkWanted(question.signal);
     const known = readEnvelope(stored);
-    const info = known?.code === '000000' ? readLine(known.body, asked) : undefined;
+    const info = known?.code === ReplyCode.success ? readLine(known.body, asked) : undefined;
     if (info?.stops.length) {
       this.showLine(info);
       this.refreshLine(asked, stored);

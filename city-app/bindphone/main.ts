@@ -1,5 +1,6 @@
 import { changePhone, changePhoneCode } from '../../contract/account';
 import { unreadMessageCount } from '../../contract/messages';
+import { ReplyCode } from '../../contract/replyCodes';
 import { rememberPhone } from '../../domain/account/loginPhone';
 import { requestSmsCode } from '../../domain/account/requestSmsCode';
 import { SmsForm } from '../../domain/account/SmsForm';
@@ -22,7 +23,7 @@ view.actions = {
     const findOut = async () => {
       const reply = await ask(unreadMessageCount, {}, { quiet: true });
       // The city ends the session of who has changed the number.
-      return reply && reply.code === '400004' && {};
+      return reply && reply.code === ReplyCode.sessionInvalid && {};
     };
     const whenUnclear = () => toast('暂时无法确认，新手机号可能已经绑定');
     if (!(await post(changePhone, { PHONE: phone, SMS_CODE: code }, { findOut, whenUnclear }))) return;

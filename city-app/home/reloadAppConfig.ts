@@ -1,3 +1,4 @@
+import { ReplyCode } from '../../contract/replyCodes';
 import { configurationList } from '../../contract/system';
 import { APP_CONFIG_KEY } from '../../domain/ads/appConfigKey';
 import { readLocalObject, writeLocal } from '../../framework/runtime/store/localStore';
@@ -10,6 +11,6 @@ export async function reloadAppConfig(): Promise<void> {
   if (readLocalObject(APP_CONFIG_KEY)?.UPDATE_DATE === today) return;
   const BODY = await post(configurationList, {}, { quiet: true });
   if (!BODY) return;
-  const reply = { RSPCD: '000000', RSPMSG: 'succeed', BODY };
+  const reply = { RSPCD: ReplyCode.success, RSPMSG: 'succeed', BODY };
   writeLocal(APP_CONFIG_KEY, JSON.stringify({ CONFIG: JSON.stringify(reply), UPDATE_DATE: today }));
 }

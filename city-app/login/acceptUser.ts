@@ -1,4 +1,5 @@
 import type { LoginBody } from '../../contract/account';
+import { ReplyCode } from '../../contract/replyCodes';
 import { forgetUser } from '../../framework/page/loginRequired';
 import { appSession, parseUserBean } from '../../framework/runtime/store/session';
 import { KQException } from '../../framework/server/failures';
@@ -8,7 +9,7 @@ import { type Sent, text } from '../../framework/server/sent';
 /** Makes the user of a login's reply this phone's user. False when the reply has no session: nobody is logged in. */
 export function acceptUser({ path }: { path: string }, body: Sent<LoginBody>): boolean {
   if (!text(body.SESSION_ID)) {
-    reportFailure(new KQException(path, '400011', 'no session'), appSession.id);
+    reportFailure(new KQException(path, ReplyCode.internalFault, 'no session'), appSession.id);
     return false;
   }
   // A reply that leaves a key out must not leave the former user's value in its place.

@@ -1,4 +1,5 @@
 import { logOut } from '../../contract/account';
+import { SERVER_FAULTS } from '../../contract/replyCodes';
 import { forgetUser } from '../../framework/page/loginRequired';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
@@ -7,12 +8,13 @@ import { tellShell } from '../../framework/runtime/phone/shell';
 import { loadSessionAndUser } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { errorTexts } from '../../framework/server/errorTexts';
-import { type CallFailure, HTTPException, type KQException } from '../../framework/server/failures';
+import {
+  type CallFailure,
+  HTTPException,
+  isLoginRefusal,
+  type KQException,
+} from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
-
-/** The city no longer knows the session: what the user wants is so already. */
-const isOver = (failure: CallFailure): boolean =>
-  failure instanceof HTTPException ? failure.status === 403 : failure.code === '400004';
 
 /** The operator's words for a refusal, else the city's. */
 async function explainRefusal({ code, message }: KQException): Promise<void> {
@@ -25,7 +27,7 @@ function explain(failure: CallFailure): boolean {
   if (failure instanceof HTTPException) {
     toast(failure.status === -1 ? '网络请求超时,请重试' : `网络请求失败,请重试${failure.status}`);
   } else {
-    if (['400003', '400011'].includes(failure.code)) return false;
+    if (SERVER_FAULTS.includes(failure.code)) return false;
     explainRefusal(failure);
   }
   return true;
@@ -41,7 +43,8 @@ async function endSession(): Promise<boolean> {
       // Who does not know whether they are logged out can log out again.
       findOut: async () => false,
       onFailure(failure) {
-        wasOver = isOver(failure);
+        // The city no longer knows the session: what the user wants is so already.
+        wasOver = isLoginRefusal(failure);
         return wasOver || explain(failure);
       },
     },

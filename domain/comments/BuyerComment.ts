@@ -5,7 +5,7 @@ import { plainText } from '../../framework/widgets/texts/plainText';
 /** What a buyer says about goods. */
 export interface BuyerComment {
   id: string;
-  /** 1 for one that the shop recommends, 0 for any other. */
+  /** One of the contract's, or another. */
   rank: number;
   /** Address of the writer's picture. */
   icon: string;

@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
+import { CommentRank } from '../../contract/comments';
 import { viewImageList } from '../../framework/runtime/phone/photos';
 import { cutText } from '../../framework/runtime/texts/cutText';
 import '../../framework/widgets/buttons/XTapButton';
@@ -62,11 +63,11 @@ export class CommentCell extends LitElement {
   private renderMore(isCut: boolean) {
     const { rank } = this.comment;
     if (this.preview) return nothing;
-    if (rank === 1) {
+    if (rank === CommentRank.recommended) {
       const open = () => this.dispatchEvent(new CustomEvent('open'));
       return html`<x-tap-button small kind="text" .act=${open}>展示全部</x-tap-button>`;
     }
-    return rank === 0 && isCut
+    return rank === CommentRank.ordinary && isCut
       ? html`<x-tap-button small kind="text" .act=${this.unfold}>${this.isUnfolded ? '收起' : '展开'}</x-tap-button>`
       : nothing;
   }
@@ -79,7 +80,7 @@ export class CommentCell extends LitElement {
         icon=${icon}
         writer=${writer}
         time=${time}
-        ?recommended=${rank === 1 && !this.preview}
+        ?recommended=${rank === CommentRank.recommended && !this.preview}
       ></comment-head>
       ${text ? html`<p>${this.isUnfolded ? text : short}</p>` : nothing}
       ${this.renderMore(short !== text)}

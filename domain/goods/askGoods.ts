@@ -1,9 +1,10 @@
 import type { ApiCall } from '../../contract/ApiCall';
+import { ReplyCode, SERVER_FAULTS } from '../../contract/replyCodes';
 import { ask } from '../../framework/server/post';
 import type { Sent } from '../../framework/server/sent';
 
 /** Refusals that say nothing of the goods: the session has ended, or the server has a fault. */
-const OTHER_TROUBLES = ['400004', '400011', '400003'];
+const OTHER_TROUBLES = [ReplyCode.sessionInvalid, ...SERVER_FAULTS];
 
 /** Refusals that say clearly that there are no such goods, trials or draws. */
 const GONE = ['SHP100007', 'TRIER20001', 'TRIER20003', 'TRIER10001', 'TRIER10002'];

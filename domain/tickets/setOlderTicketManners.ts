@@ -1,3 +1,4 @@
+import { ReplyCode } from '../../contract/replyCodes';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setServerManners } from '../../framework/server/serverManners';
 import { setTicketManners } from './setTicketManners';
@@ -7,6 +8,6 @@ export function setOlderTicketManners(): void {
   setTicketManners(10_000);
   setServerManners({
     addressSuffix: `&citycode=${textGlobal('citycode')}`,
-    isSuccess: ({ code }) => code === '000000',
+    isSuccess: ({ code }) => code === ReplyCode.success,
   });
 }

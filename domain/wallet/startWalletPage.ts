@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit';
 import { icCardList } from '../../contract/cards';
-import { couponList, ticketList, voucherList } from '../../contract/wallet';
+import { AskedState, couponList, ticketList, voucherList } from '../../contract/wallet';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setRightItem, setTitle } from '../../framework/runtime/phone/titleBar';
@@ -58,7 +58,7 @@ export function startWalletPage(): void {
   const vouchers = ownList({
     title: '电子票',
     call: voucherList,
-    own: { STATE: isSpent ? '2' : '1' },
+    own: { STATE: isSpent ? AskedState.spent : AskedState.usable },
     read: readOrderVoucher,
     row: voucherRow(openTicketDetail),
     pageSize,
@@ -67,7 +67,7 @@ export function startWalletPage(): void {
   const tickets = ownList({
     title: '票码',
     call: ticketList,
-    own: { STATE: isSpent ? '2' : '1' },
+    own: { STATE: isSpent ? AskedState.spent : AskedState.usable },
     read: readOrderTicket,
     row: voucherRow(openHeldTickets),
     pageSize,
@@ -76,7 +76,7 @@ export function startWalletPage(): void {
   const coupons = ownList({
     title: '优惠券',
     call: couponList,
-    own: { STATE: isSpent ? '4' : '1' },
+    own: { STATE: isSpent ? AskedState.spentCoupons : AskedState.usable },
     read: (sent) => readWalletCoupon(sent, isSpent),
     row: isLoginPlace ? shownCouponRow : couponRow,
     pageSize,

@@ -1,3 +1,5 @@
+import { ReplyCode } from '../../contract/replyCodes';
+
 /** The call got no answer that can be read. */
 export class HTTPException extends Error {
   constructor(
@@ -25,7 +27,7 @@ export type CallFailure = HTTPException | KQException;
 
 /** Whether the call was refused for want of a login. */
 export const isLoginRefusal = (failure: CallFailure): boolean =>
-  failure instanceof KQException ? failure.code === '400004' : failure.status === 403;
+  failure instanceof KQException ? failure.code === ReplyCode.sessionInvalid : failure.status === 403;
 
 /** Whether nothing came back: there was no connection, or the time was up. */
 export const isOffline = (failure: CallFailure): boolean =>

@@ -1,3 +1,4 @@
+import { ReplyCode } from '../../contract/replyCodes';
 import { fire } from '../runtime/eventBus';
 import { LoginEvent } from '../runtime/events';
 import { toast } from '../runtime/toast';
@@ -21,9 +22,9 @@ const HTTP_REPORTS: Record<number, Omit<Report, 'code'>> = {
 };
 
 const BUSINESS_REPORTS: Record<string, Omit<Report, 'code'>> = {
-  '400004': { reason: 'SESSION INVALID', login: true },
-  '400011': { reason: '内部错误或RPC Call Failure!!!', text: SERVER_FAULT },
-  '400003': { reason: '内部错误或RPC Call Failure!!!', text: SERVER_FAULT },
+  [ReplyCode.sessionInvalid]: { reason: 'SESSION INVALID', login: true },
+  [ReplyCode.internalFault]: { reason: '内部错误或RPC Call Failure!!!', text: SERVER_FAULT },
+  [ReplyCode.callFault]: { reason: '内部错误或RPC Call Failure!!!', text: SERVER_FAULT },
 };
 
 function reportOf(failure: CallFailure): Report {

@@ -1,3 +1,4 @@
+import { ReplyCode } from '../../contract/replyCodes';
 import { textGlobal } from '../runtime/globals';
 import { withValues } from '../runtime/withValues';
 import type { Envelope } from './envelope';
@@ -20,7 +21,7 @@ interface ServerManners {
 export const manners: ServerManners = {
   addressSuffix: '',
   timeoutMs: 3000,
-  isSuccess: ({ code, message }) => code === '000000' && message === 'succeed',
+  isSuccess: ({ code, message }) => code === ReplyCode.success && message === 'succeed',
   explain: reportFailure,
 };
 

@@ -1,4 +1,5 @@
 import type { ApiCall } from '../../contract/ApiCall';
+import { ReplyCode, SERVER_FAULTS } from '../../contract/replyCodes';
 import { toast } from '../runtime/toast';
 import { type CallFailure, HTTPException, KQException } from './failures';
 import type { Sent } from './sent';
@@ -6,14 +7,12 @@ import type { Sent } from './sent';
 /** Who is not let in has changed nothing. */
 const NOT_LET_IN = [401, 403];
 
-/** The request failed the check. Browsers send one again when its connection dies: the second one is a copy. */
-const COPY = '400001';
-
 /** Answers that leave open what the server did: those of a fault inside it, and a yes that is none. */
-const UNCLEAR = ['400003', '400011', '000000'];
+const UNCLEAR = [...SERVER_FAULTS, ReplyCode.success];
 
+/** Browsers send a request again when its connection dies: the second one fails the check. */
 export const isCopy = (failure: CallFailure): boolean =>
-  failure instanceof KQException && failure.code === COPY;
+  failure instanceof KQException && failure.code === ReplyCode.badSignature;
 
 /** Whether the server may have done what was asked although no yes came. */
 export const mayBeDone = (failure: CallFailure): boolean =>

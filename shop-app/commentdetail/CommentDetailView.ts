@@ -1,5 +1,6 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import { CommentRank } from '../../contract/comments';
 import type { BuyerComment } from '../../domain/comments/BuyerComment';
 import '../../domain/comments/CommentHead';
 import '../../domain/comments/CommentStar';
@@ -28,7 +29,7 @@ export class CommentDetailView extends LitElement {
   override render() {
     const { icon, writer, time, rank } = this.comment;
     return html`
-      <comment-head icon=${icon} writer=${writer} time=${time} ?recommended=${rank === 1}></comment-head>
+      <comment-head icon=${icon} writer=${writer} time=${time} ?recommended=${rank === CommentRank.recommended}></comment-head>
       <div class="stars">对商品的印象：<comment-star starLevel=${this.stars}></comment-star></div>
       <sku-pic-detail-module unlinked address=${this.address}></sku-pic-detail-module>
     `;

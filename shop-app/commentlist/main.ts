@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { commentList } from '../../contract/comments';
+import { CommentRank, commentList } from '../../contract/comments';
 import { readComment } from '../../domain/comments/BuyerComment';
 import '../../domain/comments/CommentCell';
 import { commentedSpu, openCommentDetail } from '../../domain/comments/openCommentPages';
@@ -18,7 +18,7 @@ startListPage({
   ></comment-cell>`,
   tabs: [
     { title: '全部', own: { SPU_ID } },
-    { title: '高质量', own: { SPU_ID, RANK: 1 } },
+    { title: '高质量', own: { SPU_ID, RANK: CommentRank.recommended } },
   ],
   places: appPlaces,
   dropRepeatedAddress: true,

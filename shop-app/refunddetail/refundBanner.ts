@@ -1,15 +1,20 @@
+import { RefundState } from '../../contract/refunds';
 import type { StateBanner } from '../../domain/orders/OrderStateModule';
 import { failIcon, refundIcon, successIcon, timeIcon, truckIcon } from '../../framework/widgets/icons/icons';
 import type { Refund } from './Refund';
 
 /** Who has to do what next. */
 const banners: Record<number, StateBanner> = {
-  [-2]: { icon: failIcon, title: '退款已关闭' },
-  [-1]: { icon: failIcon, title: '退款失败', hint: '卖家没有同意退款' },
-  0: { icon: successIcon, title: '退款成功', hint: '款项已原路退回' },
-  1: { icon: timeIcon, title: '等待卖家处理', hint: '卖家会尽快审核您的申请' },
-  2: { icon: refundIcon, title: '请寄回商品', hint: '寄出后请点“退货”，填写物流单号' },
-  3: { icon: timeIcon, title: '等待退款', hint: '申请已通过，款项将原路退回' },
+  [RefundState.withdrawn]: { icon: failIcon, title: '退款已关闭' },
+  [RefundState.refused]: { icon: failIcon, title: '退款失败', hint: '卖家没有同意退款' },
+  [RefundState.done]: { icon: successIcon, title: '退款成功', hint: '款项已原路退回' },
+  [RefundState.asked]: { icon: timeIcon, title: '等待卖家处理', hint: '卖家会尽快审核您的申请' },
+  [RefundState.toBeReturned]: {
+    icon: refundIcon,
+    title: '请寄回商品',
+    hint: '寄出后请点“退货”，填写物流单号',
+  },
+  [RefundState.approved]: { icon: timeIcon, title: '等待退款', hint: '申请已通过，款项将原路退回' },
 };
 const sentBack: StateBanner = { icon: truckIcon, title: '等待卖家收货', hint: '卖家收到商品后会退款' };
 

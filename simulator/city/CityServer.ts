@@ -1,6 +1,7 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { ApiCall } from '../../contract/ApiCall';
+import { ReplyCode } from '../../contract/replyCodes';
 import { deployment } from '../../deployment/simulatedCity';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
 import { type CityScene, calmScene } from '../CityScene';
@@ -139,7 +140,7 @@ export class CityServer extends Scenes implements City {
       if (error instanceof Breakdown) return error.fault;
       if (error instanceof Refusal) return envelope(error.code, error.message);
       console.error(`The city broke on ${request.path}:`, error);
-      return envelope('400011', 'internal fault');
+      return envelope(ReplyCode.internalFault, 'internal fault');
     });
     if (this.scene.answersAfter) await wait(this.scene.answersAfter);
     const reply = result === 'nothing' ? undefined : 'text' in result ? result.text : `HTTP ${result.status}`;
@@ -163,7 +164,7 @@ export class CityServer extends Scenes implements City {
       throw new Refusal('400404', `城市服务没有这个接口：${path}`);
     }
     const asker: Asker = { sessionId, user: this.residents.userOf(sessionId), query };
-    const { text } = envelope('000000', 'succeed', await reply(parameters, asker));
+    const { text } = envelope(ReplyCode.success, 'succeed', await reply(parameters, asker));
     asked.isDone = true;
     if (scene.isLost) return 'nothing';
     return { text: this.scene.longNames ? withLongNames(text) : text };
@@ -178,7 +179,7 @@ export class CityServer extends Scenes implements City {
     const fault = signatureFault(fields, sessionId, this.usedNonces, clocks);
     if (fault) {
       console.error(`The city refuses "${path}": ${fault}.`);
-      throw new Refusal('400001', `请求签名无效：${fault}`);
+      throw new Refusal(ReplyCode.badSignature, `请求签名无效：${fault}`);
     }
     for (const name of SIGNING_FIELDS) delete fields[name];
     return fields;

@@ -1,4 +1,5 @@
 import type { ApiCall } from '../../contract/ApiCall';
+import { ReplyCode } from '../../contract/replyCodes';
 import type { CityUser, Residents } from './Residents';
 import type { Shop } from './shop/Shop';
 
@@ -48,7 +49,7 @@ export class Refusal extends Error {
 }
 
 /** The refusal of a call whose session is missing or dead. */
-export const sessionInvalid = () => new Refusal('400004', '登录已失效，请重新登录');
+export const sessionInvalid = () => new Refusal(ReplyCode.sessionInvalid, '登录已失效，请重新登录');
 
 /** What may go wrong below the envelope: another status, a text that is no envelope, no reply at all. */
 export type Fault = { status: number } | { text: string } | 'nothing';

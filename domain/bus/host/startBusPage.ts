@@ -1,3 +1,4 @@
+import { ReplyCode } from '../../../contract/replyCodes';
 import type { PageHost } from '../../../framework/page/PageHost';
 import { type BizDriver, pausePage, resumePage } from '../../../framework/page/pageLife';
 import { startPage } from '../../../framework/page/startPage';
@@ -39,7 +40,7 @@ export function startBusPage({ view, driver, modal, searchToast }: BusPageOption
   setServerManners({
     addressSuffix: `&citycode=${textGlobal('citycode')}`,
     timeoutMs: 10_000,
-    isSuccess: ({ code }) => code === '000000',
+    isSuccess: ({ code }) => code === ReplyCode.success,
     explain: explainFailure,
   });
   followHost();

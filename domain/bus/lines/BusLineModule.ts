@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
+import { StopsAway } from '../../../contract/bus';
 import '../../../framework/widgets/buttons/KQStarButton';
 import '../../../framework/widgets/icons/IconFont';
 import { swapIcon } from '../../../framework/widgets/icons/icons';
@@ -88,7 +89,7 @@ export class BusLineModule extends LitElement {
 
   @property({ attribute: false }) line!: BusLine;
   /** Where the next bus is, as the server says it. */
-  @property({ type: Number }) stationsAway = -1;
+  @property({ type: Number }) stationsAway: number = StopsAway.unknown;
   @property({ attribute: false }) words: ArrivalWords = stationArrival;
   @property({ type: Boolean }) starred = false;
   /** Another card shows the way back. */
@@ -97,7 +98,7 @@ export class BusLineModule extends LitElement {
   private renderNextBus() {
     const { stations, text } = arrival(this.stationsAway, this.words);
     if (stations !== undefined) return html`<span class="next far"><b>${stations}</b>${text}</span>`;
-    const isKnown = this.stationsAway === 0 || this.stationsAway === -99;
+    const isKnown = this.stationsAway === StopsAway.entering || this.stationsAway === StopsAway.here;
     return html`<span class="next ${isKnown ? '' : 'unknown'}">${text}</span>`;
   }
 

@@ -1,3 +1,5 @@
+import { StopsAway } from '../../../contract/bus';
+
 /** What a page says instead of a number of stations, by the number that the server sends. */
 export interface ArrivalWords {
   [stationsAway: number]: string | undefined;
@@ -5,13 +7,17 @@ export interface ArrivalWords {
   negative?: string;
 }
 
-export const homeArrival: ArrivalWords = { [-99]: '已到站', 0: '即将到站', [-1]: '' };
+export const homeArrival: ArrivalWords = {
+  [StopsAway.here]: '已到站',
+  [StopsAway.entering]: '即将到站',
+  [StopsAway.unknown]: '',
+};
 export const stationArrival: ArrivalWords = {
-  [-99]: '已经到站',
-  0: '即将到站',
+  [StopsAway.here]: '已经到站',
+  [StopsAway.entering]: '即将到站',
   negative: '暂无车辆信息',
 };
-export const lineArrival: ArrivalWords = { ...stationArrival, 0: '即将进站' };
+export const lineArrival: ArrivalWords = { ...stationArrival, [StopsAway.entering]: '即将进站' };
 
 export interface Arrival {
   /** Stations until the bus is there; missing when words say it. */

@@ -1,3 +1,4 @@
+import { StopsAway } from '../../../contract/bus';
 import { type Course, METRES_A_SECOND } from './courses';
 import { silentLines } from './lines';
 
@@ -58,10 +59,11 @@ export function approaching(
     .map(({ reached, standing, metres }) => {
       const left = course.stops[stop]!.metres - metres;
       const enters = !standing && reached === stop - 1 && left < METRES_OF_ENTRY;
-      return { stopsAway: reached === stop ? -99 : enters ? 0 : stop - reached, metres: Math.round(left) };
+      const onTheWay = enters ? StopsAway.entering : stop - reached;
+      return { stopsAway: reached === stop ? StopsAway.here : onTheWay, metres: Math.round(left) };
     });
 }
 
 /** Where the next bus is, as replies count it. */
 export const nextBus = (course: Course, stop: number, now: Date): number =>
-  approaching(course, stop, now)[0]?.stopsAway ?? -1;
+  approaching(course, stop, now)[0]?.stopsAway ?? StopsAway.unknown;

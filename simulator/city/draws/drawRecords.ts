@@ -1,4 +1,5 @@
 import type { Draw, Winner } from '../../../contract/draws';
+import { PayMode } from '../../../contract/payTypes';
 import { yuanText } from '../../../framework/runtime/texts/money';
 import type { City } from '../answer';
 import { picture } from '../picture';
@@ -9,7 +10,10 @@ import type { Entry, Issue } from './Issue';
 export const issueIds = ({ draw, number }: Issue) => ({ LUCK_SKU_ID: draw.id, ISSUE: String(number) });
 
 /** What a try costs: a bean is worth ten fen. */
-export const tryPrice = ({ draw: { plan } }: Issue) => ({ '1': plan.beans, '2': plan.beans / 10 });
+export const tryPrice = ({ draw: { plan } }: Issue) => ({
+  [PayMode.beans]: plan.beans,
+  [PayMode.yuan]: plan.beans / 10,
+});
 
 /** An issue as lists show it. */
 export function drawRecord(city: City, issue: Issue): Draw {

@@ -1,4 +1,4 @@
-import { OrderState } from '../../../contract/orders';
+import { Operation, OrderState } from '../../../contract/orders';
 import {
   applyForRefund,
   carriers as carrierList,
@@ -81,7 +81,8 @@ export const refunds: CityPart = (city) => {
     }),
     answerUser(modifyRefund, ({ REFUND_ID, ...form }, user) => {
       const refund = found(user, REFUND_ID);
-      if (!refundOperations(refund).includes(11)) throw new Refusal('REFUND10007', '卖家已处理，不能修改');
+      if (!refundOperations(refund).includes(Operation.changeRefund))
+        throw new Refusal('REFUND10007', '卖家已处理，不能修改');
       check(form, refund.most, refund.order.state !== OrderState.toBeSent);
       refund.form = form;
       enter(refund, RefundState.asked, '买家修改了申请');
@@ -90,7 +91,8 @@ export const refunds: CityPart = (city) => {
     answerUser(closeRefund, ({ REFUND_ID }, user) => {
       const refund = found(user, REFUND_ID);
       if (refund.state === RefundState.withdrawn) return {};
-      if (!refundOperations(refund).includes(10)) throw new Refusal('REFUND10008', '退款处理中，不能撤销');
+      if (!refundOperations(refund).includes(Operation.withdrawRefund))
+        throw new Refusal('REFUND10008', '退款处理中，不能撤销');
       enter(refund, RefundState.withdrawn, '买家撤销了申请');
       return {};
     }),
@@ -125,7 +127,8 @@ export const refunds: CityPart = (city) => {
       const refund = found(user, REFUND_ID);
       const carrier = carriers.find((one) => one.COMPANY_ID === COMPANY_ID);
       if (!carrier || !LOGISTICS_NO.trim()) throw new Refusal('REFUND10009', '请填写物流公司和单号');
-      if (!refundOperations(refund).includes(9)) throw new Refusal('REFUND10010', '现在不需要退货');
+      if (!refundOperations(refund).includes(Operation.sendBack))
+        throw new Refusal('REFUND10010', '现在不需要退货');
       refund.parcel = { carrier, number: LOGISTICS_NO, time: city.now() };
       enter(refund, RefundState.toBeReturned, `买家已寄回，${carrier.COMPANY_NAME} ${LOGISTICS_NO}`);
       return {};

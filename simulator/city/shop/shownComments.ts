@@ -1,4 +1,4 @@
-import type { Comment } from '../../../contract/comments';
+import { type Comment, CommentRank } from '../../../contract/comments';
 import type { CommentSummary } from '../../../contract/goods';
 import type { City } from '../answer';
 import { timeText } from '../times';
@@ -11,7 +11,7 @@ export const commentBody = (city: City, comment: ShopComment): Comment => {
     ICON: inFull(comment.icon),
     USER_NAME: comment.writer,
     COMMENT_TIME: timeText(comment.time),
-    RANK: comment.isRecommended ? 1 : 0,
+    RANK: comment.isRecommended ? CommentRank.recommended : CommentRank.ordinary,
     CONTENT: comment.content,
     IMAGES: comment.photos.map((photo) => ({ SMALL_PIC: inFull(photo), BIG_PIC: inFull(photo) })),
   };

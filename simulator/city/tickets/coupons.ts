@@ -1,4 +1,5 @@
 import {
+  AskedState,
   CouponScene,
   CouponType,
   couponDetail,
@@ -47,7 +48,7 @@ export const coupons: CityPart = (city) => {
     answerUser(couponList, ({ STATE, ...asked }, user) => {
       const all = user.coupons.toReversed().map(now);
       return listBody(
-        all.filter((one) => (one.STATE === WalletState.usable) === (String(STATE) === '1')),
+        all.filter((one) => (one.STATE === WalletState.usable) === (String(STATE) === AskedState.usable)),
         asked,
       );
     }),

@@ -1,5 +1,6 @@
 import { TicketState } from '../../../contract/tickets';
 import {
+  AskedState,
   TicketTerm,
   ticketCodes,
   ticketList,
@@ -59,7 +60,7 @@ export const vouchers: CityPart = (city) => {
     orders
       .toSorted((one, other) => other.time.getTime() - one.time.getTime())
       .map(voucher)
-      .filter((one) => (one.STATE === WalletState.usable) === (String(state) === '1'));
+      .filter((one) => (one.STATE === WalletState.usable) === (String(state) === AskedState.usable));
 
   return [
     answerUser(voucherList, ({ STATE, ...asked }, { ticketOrders, pickUps }) =>

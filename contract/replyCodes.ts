@@ -1,0 +1,12 @@
+/** What any call can be answered with. All other codes are refusals of single calls. */
+export const ReplyCode = {
+  success: '000000',
+  /** The request failed the check of its signature. */
+  badSignature: '400001',
+  callFault: '400003',
+  sessionInvalid: '400004',
+  internalFault: '400011',
+} as const;
+
+/** The server has a fault, and nobody knows how far it got. */
+export const SERVER_FAULTS: string[] = [ReplyCode.callFault, ReplyCode.internalFault];
