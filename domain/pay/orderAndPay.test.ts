@@ -4,7 +4,7 @@ import { PageNoticeEvent } from '../../framework/runtime/events';
 import { markDeviceReady } from '../../framework/runtime/phone/deviceReady';
 import { orderAndPay, payFor } from './orderAndPay';
 import { LostOrder } from './postOrder';
-import { interruptedPurchase } from './purchaseUnderWay';
+import { interruptedPurchase, notePurchase } from './purchaseUnderWay';
 
 markDeviceReady();
 
@@ -80,4 +80,12 @@ test('what the phone may have paid is not paid again before the money must have 
   doPayment.mockImplementation((paid) => paid());
   expect(await payFor('17', 'ALIPAY', order)).toBe('paid');
   vi.useRealTimers();
+});
+
+test('an order whose page was closed while the phone paid is not paid again at once', async () => {
+  const confirmed = new Date(Date.now() - 5 * 60_000);
+  notePurchase({ orderId: '17', payment: 'ALIPAY', fee: 0, time: confirmed });
+  expect(await payFor('17', 'ALIPAY', order)).toBe('unknown');
+  expect(await payFor('17', 'ALIPAY', order)).toBe('unknown');
+  expect(doPayment).not.toHaveBeenCalled();
 });

@@ -46,18 +46,26 @@ export function forgetPurchase(): void {
   if (!noted.read()?.isOver) noted.forget();
 }
 
+/**
+ * A page was loaded anew in the middle of a purchase, or closed. What the phone may have paid counts as over, and is not
+ * paid again at once. Gives whether it was confirmed not too long ago.
+ */
+function endInterrupted(purchase: Purchase): boolean {
+  if (purchase.orderId) notePurchase({ ...purchase, time: new Date() }, true);
+  else forgetPurchase();
+  return isYounger(purchase, LASTS);
+}
+
 /** The purchase in the middle of which this page was loaded anew, once. */
 export function interruptedPurchase(): Purchase | undefined {
   const purchase = noted.read();
   if (!purchase || purchase.isOver || purchase.page !== thisPage()) return undefined;
-  // What the phone may have paid counts as over, and is not paid again at once.
-  if (purchase.orderId) notePurchase({ ...purchase, time: new Date() }, true);
-  else forgetPurchase();
-  return isYounger(purchase, LASTS) ? purchase : undefined;
+  return endInterrupted(purchase) ? purchase : undefined;
 }
 
 /** Whether an order may have been paid just now, although the city has not heard of it yet. */
 export function mayBePaid(orderId: string): boolean {
   const purchase = noted.read();
-  return Boolean(purchase?.isOver && purchase.orderId === orderId && isYounger(purchase, ARRIVES_WITHIN));
+  if (purchase?.orderId !== orderId) return false;
+  return purchase.isOver ? isYounger(purchase, ARRIVES_WITHIN) : endInterrupted(purchase);
 }
