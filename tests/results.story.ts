@@ -76,6 +76,19 @@ test('a ride without reception is known to be paid; its price comes when there i
   await expect.poll(() => phone.lastAddress()).toBe('kqapp://goback');
 });
 
+test('the price of a ride stays when the user comes back without reception', async ({ phone, city }) => {
+  await openRide(phone, city);
+  const price = phone.top.locator('.amount');
+  await expect(price).toHaveText(/^￥\d+\.\d\d$/);
+  city.fail(ridePayment, 'nothing');
+  await phone.go('kqapp://open/index3.html');
+  await phone.goBack();
+  await expect(phone.top.getByText('本次乘车福利')).toBeVisible();
+  await phone.browserPage.waitForTimeout(500);
+  expect(city.asked(ridePayment)).toHaveLength(1);
+  await expect(price).toHaveText(/^￥\d+\.\d\d$/);
+});
+
 test('who is logged out under a ride logs in and sees its price and gifts', async ({ phone, city }) => {
   const store = { paidride: lastRide(city), [SESSION_KEY]: 'ended' };
   await phone.open(BUS_RIDE, { loggedIn: true, store });

@@ -45,8 +45,11 @@ export function startResultPage(options: ResultPageOptions): ResultView {
       const result = await ask!({ ...callOptions, atLeastMs: ANSWERS_WITHIN, quiet });
       if (!result && quiet) return undefined;
       clearTimeout(patience);
-      if (result) show(result);
-      else giveUp();
+      if (result) {
+        // Who comes back without reception finds what is known.
+        question.stop();
+        show(result);
+      } else giveUp();
       return Number.POSITIVE_INFINITY;
     },
     { everyMs: AGAIN_AFTER },

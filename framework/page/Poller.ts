@@ -27,7 +27,7 @@ const nameOf = (failure: CallFailure): string | number =>
 
 /**
  * Looks again and again while the page is seen, with one question under way at a time. A look may say after how many
- * milliseconds the next one is wanted, if not as usual; Infinity ends the looking until somebody restarts it. Without
+ * milliseconds the next one is wanted, if not as usual; with Infinity it waits until the page is seen again. Without
  * reception it goes on until there is some. The user hears of a trouble once, not with every look.
  */
 export class Poller {
