@@ -147,6 +147,16 @@ for (const [payment, result, toast] of payments) {
   });
 }
 
+test('tickets that the phone has paid stay paid, however slow the city is', async ({ phone, city }) => {
+  city.hold(orderDetail);
+  await phone.browserPage.clock.install();
+  await phone.open('bus-app/paySuccess.html?money=8.10&number=1', { loggedIn: true });
+  await expect.poll(() => city.asked(orderDetail)).toHaveLength(1);
+  await phone.browserPage.clock.fastForward(9000);
+  await expect(button(phone, '重试')).toBeVisible();
+  await expect(phone.top.getByRole('heading')).toHaveText('支付成功');
+});
+
 test('documents of an earlier time sell, show and count tickets as today', async ({ phone, city }) => {
   const scripts = { buy: 'toPay', ride: 'TicketDetails' };
   for (const [name, script] of Object.entries(scripts)) {

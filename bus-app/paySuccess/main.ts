@@ -48,7 +48,7 @@ async function askMoney(options: CallOptions): Promise<Result | undefined> {
 
 startResultPage({
   known: isUnsure() ? { ...order, state: 'waiting', title: '正在确认付款' } : paid,
-  unanswered: order,
+  unanswered: isUnsure() ? order : { ...paid, note: order.note },
   ask: askMoney,
   onMenuSelect: goToHomeTab,
 });

@@ -63,6 +63,9 @@ const soldOut = ({ id, latestIssue }: LuckyNumbers): Result => ({
   more,
 });
 
+// Another page may leave another order before this one is seen again.
+const orderId = drawnOrder.read() ?? '';
+
 startResultPage({
   // The document's own title promises a success.
   known: { state: 'waiting', barTitle: '', title: '正在查询结果', buttons: homeButton },
@@ -75,7 +78,7 @@ startResultPage({
     more,
   },
   async ask(options) {
-    const known = await askLuckyNumbers(drawnOrder.read() ?? '', options);
+    const known = await askLuckyNumbers(orderId, options);
     return known && (known.tries > 0 ? joined(known) : soldOut(known));
   },
 });
