@@ -1,4 +1,4 @@
-import { getCoupon } from '../contract/shopCoupons';
+import { couponPlans, getCoupon } from '../contract/shopCoupons';
 import { wang } from '../simulator/city/Residents';
 import { expect, test } from './story';
 
@@ -17,6 +17,18 @@ test('a coupon is collected once, however fast somebody taps', async ({ phone, c
   await expect(offers.getByText('已领取')).toHaveCount(2);
   expect(city.asked(getCoupon)).toHaveLength(1);
   expect(coupons).toHaveLength(before + 1);
+});
+
+test('who comes back from the coupons of other goods sees those from before', async ({ phone, city }) => {
+  const store = { couponstoreid: '1', hkrqmklgjspuid: 'A' };
+  await phone.open('shop-app/couponget.html', { loggedIn: true, store });
+  await expect.poll(() => city.asked(couponPlans)).toHaveLength(1);
+  await phone.go('kqapp://open/shop-app/couponget.html?spuid=B');
+  await expect.poll(() => city.asked(couponPlans)).toHaveLength(2);
+  await phone.goBack();
+  await expect.poll(() => city.asked(couponPlans)).toHaveLength(3);
+  const [first, , last] = city.asked(couponPlans);
+  expect(last!.parameters).toEqual(first!.parameters);
 });
 
 test('the first tap chooses the coupon of an order; the one in force is marked', async ({ phone }) => {

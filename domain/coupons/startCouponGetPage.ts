@@ -18,15 +18,13 @@ import { readShopCoupon } from './readShopCoupon';
 const readOffer = (sent: Sent<ShopCoupon>) => ({ coupon: readShopCoupon(sent), plan: text(sent.PLAN_ID) });
 type Offer = ReturnType<typeof readOffer>;
 
-/** What the page was opened for. */
-function asked() {
-  const SPU_ID = couponGoods.read();
-  const STORE_ID = couponStore.read();
-  return { ...(SPU_ID && { SPU_ID }), ...(STORE_ID && { STORE_ID }) };
+interface Asked {
+  SPU_ID?: string;
+  STORE_ID?: string;
 }
 
-async function load(): Promise<{ forGoods: Offer[]; all: Offer[] } | undefined | null> {
-  const plans = await post(couponPlans, asked());
+async function loadOffers(asked: Asked): Promise<{ forGoods: Offer[]; all: Offer[] } | undefined | null> {
+  const plans = await post(couponPlans, asked);
   if (!plans) return undefined;
   const offers = { forGoods: list(plans.GOODS_LIST).map(readOffer), all: list(plans.LIST).map(readOffer) };
   return offers.forGoods.length + offers.all.length ? offers : null;
@@ -40,6 +38,10 @@ export function startCouponGetPage(): void {
     couponGoods.leave(goodsId);
     couponStore.forget();
   }
+  // Another page may leave other goods before this one is seen again.
+  const SPU_ID = couponGoods.read();
+  const STORE_ID = couponStore.read();
+  const asked: Asked = { ...(SPU_ID && { SPU_ID }), ...(STORE_ID && { STORE_ID }) };
   document.title = '领取优惠券';
   setTitle(document.title);
 
@@ -50,7 +52,7 @@ export function startCouponGetPage(): void {
     const findOut = () =>
       findIn(
         couponPlans,
-        asked(),
+        asked,
         ({ GOODS_LIST, LIST }) =>
           ![...list(GOODS_LIST), ...list(LIST)].some(({ PLAN_ID }) => text(PLAN_ID) === plan) && {},
       );
@@ -72,7 +74,7 @@ export function startCouponGetPage(): void {
     offers.length ? html`<title-divide-line>${title}</title-divide-line>${offers.map(row)}` : nothing;
 
   const page = startDetailPage({
-    load,
+    load: () => loadOffers(asked),
     show: ({ forGoods, all }) => html`
       ${section('本品可用优惠券', forGoods)} ${section('所有优惠券', all)}
     `,

@@ -50,6 +50,7 @@ function amounts({ PAY_MODE, PAY_FEE, POINTS, LIST_PRICE }: Sent<Order>): Partia
 /** Tells of an order that was paid. When the phone could not say so, the city is asked first. */
 export function paidOrder(kind: PaidKind, isUnsure: boolean): ResultPageOptions {
   const id = shownOrder.read() ?? '';
+  const orderKind = number(shownOrderKind.read());
   const rows = (order: Sent<Order> = {}) => [
     { label: '付款方式', value: paymentName(order) },
     { label: '创建时间', value: serverTimeText(text(order.CREATE_TIME), 'yyyy-MM-dd HH:mm') },
@@ -60,7 +61,7 @@ export function paidOrder(kind: PaidKind, isUnsure: boolean): ResultPageOptions 
     const open = isPaid ? kind.open : openOrderDetail;
     return html`
       <x-tap-button kind="outline" @click=${() => goHome(kind.homeTab)}>返回首页</x-tap-button>
-      <x-tap-button @click=${() => open({ id, kind: number(shownOrderKind.read()), goodsType })}>查看订单</x-tap-button>
+      <x-tap-button @click=${() => open({ id, kind: orderKind, goodsType })}>查看订单</x-tap-button>
     `;
   };
   const paid: Result = {
