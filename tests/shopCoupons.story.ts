@@ -1,5 +1,7 @@
 import { couponPlans, getCoupon } from '../contract/shopCoupons';
+import { holders } from '../simulator/city/cards/holders';
 import { wang } from '../simulator/city/Residents';
+import { logIn } from './logIn';
 import { expect, test } from './story';
 
 test('a coupon is collected once, however fast somebody taps', async ({ phone, city }) => {
@@ -17,6 +19,15 @@ test('a coupon is collected once, however fast somebody taps', async ({ phone, c
   await expect(offers.getByText('已领取')).toHaveCount(2);
   expect(city.asked(getCoupon)).toHaveLength(1);
   expect(coupons).toHaveLength(before + 1);
+
+  // Somebody else logs in, and has collected nothing yet.
+  await phone.browserPage.evaluate(
+    (entries) => Object.assign(localStorage, entries),
+    logIn(city, holders.driver),
+  );
+  await phone.go('kqapp://open/index3.html');
+  await phone.goBack();
+  await expect(offers.getByText('领取', { exact: true })).toHaveCount(2);
 });
 
 test('who comes back from the coupons of other goods sees those from before', async ({ phone, city }) => {

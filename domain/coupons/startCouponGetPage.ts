@@ -74,7 +74,10 @@ export function startCouponGetPage(): void {
     offers.length ? html`<title-divide-line>${title}</title-divide-line>${offers.map(row)}` : nothing;
 
   const page = startDetailPage({
-    load: () => loadOffers(asked),
+    load() {
+      collected.clear();
+      return loadOffers(asked);
+    },
     show: ({ forGoods, all }) => html`
       ${section('本品可用优惠券', forGoods)} ${section('所有优惠券', all)}
     `,
