@@ -51,6 +51,24 @@ test('two blue thermoses are what the checkout gets, once, however fast somebody
   expect(await phone.addresses()).toHaveLength(1);
 });
 
+test('who chooses anew before the city has answered buys nothing of the choice before', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, '台灯');
+  await tap(phone, '立即购买');
+  const answer = city.hold(settlement);
+  await tap(phone, '立即购买');
+  await tap(phone, '关闭');
+  await expect(phone.top.getByText('库存:')).toBeHidden();
+  await tap(phone, '加入购物车');
+  await expect(phone.top.getByText('库存:')).toBeVisible();
+  answer();
+  await tap(phone, '加入购物车');
+  await phone.showsToast('添加购物车成功');
+  expect(await phone.addresses()).toEqual([]);
+});
+
 test('whose session has ended logs in and buys what they had chosen', async ({ phone, city }) => {
   await open(phone, '台灯');
   await tap(phone, '立即购买');

@@ -116,7 +116,7 @@ export class SKUPopModule extends BasePopupWindow {
   }
 
   private readonly confirm = async (): Promise<void> => {
-    const { sku, quantity } = this;
+    const { sku, quantity, timesClosed } = this;
     if (!sku) {
       toast('请选择属性规格');
       return;
@@ -127,8 +127,7 @@ export class SKUPopModule extends BasePopupWindow {
       return;
     }
     const follow = await this.purchase!.buy(sku, quantity);
-    // Who has closed the popup meanwhile has changed their mind.
-    if (!follow || !this.shown) return;
+    if (!follow || timesClosed !== this.timesClosed) return;
     this.hideOverlay();
     follow();
   };

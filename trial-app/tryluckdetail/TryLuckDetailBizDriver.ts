@@ -63,12 +63,12 @@ export class TryLuckDetailBizDriver implements DrawActions {
 
   private async join(tries: number): Promise<void> {
     if (!checkLogin()) return;
+    const { timesClosed } = this.chooser;
     const answer = await settleTries(
       { ...this.asked, SKU_NUM: tries, PAY_MODE: PayMode.beans },
       this.showLeft,
     );
-    // Who has closed the popup meanwhile has changed their mind.
-    if (!answer || !this.chooser.shown) return;
+    if (!answer || timesClosed !== this.chooser.timesClosed) return;
     this.chooser.hideOverlay();
     openTryLuckPreorder(answer.settled);
   }

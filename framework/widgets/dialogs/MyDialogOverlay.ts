@@ -84,6 +84,8 @@ export class MyDialogOverlay extends LitElement {
   @property({ type: Boolean }) maskTapHides = false;
   /** From the end of the show animation to the end of the hide animation. */
   shown = false;
+  /** Who has closed it while something was asked for has changed their mind, also when it is open again. */
+  timesClosed = 0;
 
   @query('dialog') private dialog!: HTMLDialogElement;
   @query('.content') private content!: HTMLElement;
@@ -158,6 +160,7 @@ export class MyDialogOverlay extends LitElement {
     holdPage();
     this.dialog.classList.remove('up');
     this.shown = false;
+    this.timesClosed++;
     if (this.isGuest) this.remove();
     this.isGuest = false;
     this.dispatchEvent(new Event('overlay-hide'));
