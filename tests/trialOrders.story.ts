@@ -60,6 +60,22 @@ test('who joins in the first minute pays 30 beans, once, and finds the trial in 
   await expect(button(phone, '您已参加本期每日试，敬请期待下期')).toBeDisabled();
 });
 
+test('who has gone on to another page is not called away from it to order a trial', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, '保温杯');
+  const answer = city.hold(trialSettlement);
+  await button(phone, '立刻试').tap();
+  await phone.go('kqapp://open/city-app/aboutus.html');
+  await expect.poll(() => phone.pages()).toHaveLength(2);
+  answer();
+  await phone.browserPage.waitForTimeout(200);
+  expect(await phone.pages()).toHaveLength(2);
+  await phone.goBack();
+  await expect(button(phone, '立刻试')).toBeEnabled();
+});
+
 test('what closes while another page is open cannot be ordered any more', async ({ phone, city }) => {
   await open(phone, '保温杯');
   await button(phone, '立刻试').tap();

@@ -2,6 +2,7 @@ import { CardState, VirtualApplicationState, virtualCardApplication } from '../.
 import { applyReply } from '../../domain/cards/openCardPages';
 import { CardApplyingPlace, CardApplyingRefusedPlace, CardApplyPlace } from '../../domain/places/cardPlaces';
 import { goToPlace } from '../../framework/page/moduleLoader';
+import { visit } from '../../framework/page/visit';
 import { ask } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import type { SmartCard } from './SmartCard';
@@ -13,7 +14,8 @@ export async function openApplication({ state }: SmartCard): Promise<void> {
     return;
   }
   const reply = await ask(virtualCardApplication, { CARD_TYPE: 'zdk_buscard' });
-  if (!reply?.ok) return;
+  // Who has gone on to another page meanwhile is not called away from it.
+  if (!reply?.ok || !visit.isSeen) return;
   applyReply.leave(reply.text);
   goToPlace(
     number(reply.body.STATE) === VirtualApplicationState.refused

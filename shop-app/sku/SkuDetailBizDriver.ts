@@ -8,6 +8,7 @@ import { chosenValues, shownGoods } from '../../domain/goods/openGoods';
 import type { GoodsSku } from '../../domain/goods/Specifications';
 import { CartPlace, ExtractedSkuPlace, SKUPlace } from '../../domain/places/shopPlaces';
 import { goToPlace, moduleTokenToUrl } from '../../framework/page/moduleLoader';
+import { visit } from '../../framework/page/visit';
 import { checkLogin } from '../../framework/runtime/checkLogin';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
@@ -125,7 +126,7 @@ export class SkuDetailBizDriver {
         whenUnclear: () => {
           toastUnclear();
           this.chooser.hideOverlay();
-          this.openCart();
+          if (visit.isSeen) this.openCart();
         },
       },
     );

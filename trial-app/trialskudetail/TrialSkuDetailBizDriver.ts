@@ -1,6 +1,7 @@
 import { trialDetail, trialSettlement } from '../../contract/trials';
 import { askGoods } from '../../domain/goods/askGoods';
 import { openTrialPreorder, shownTrial } from '../../domain/trials/openTrialPages';
+import { visit } from '../../framework/page/visit';
 import { checkLogin } from '../../framework/runtime/checkLogin';
 import { textGlobal } from '../../framework/runtime/globals';
 import { doOnekeyShare } from '../../framework/runtime/phone/share';
@@ -31,6 +32,8 @@ export class TrialSkuDetailBizDriver {
   private async join(): Promise<void> {
     if (!checkLogin()) return;
     const reply = await ask(trialSettlement, { ...this.asked, SKU_NUM: 1 });
+    // Who has gone on to another page meanwhile is not called away from it.
+    if (!visit.isSeen) return;
     if (reply?.ok) {
       openTrialPreorder(reply.body);
     } else if (reply) {
