@@ -659,7 +659,7 @@ export const deeds: Deed[] = [
     seen: isBelow,
   },
   {
-    what: 'a sex',
+    what: 'a changed profile',
     call: updateUser,
     page: 'city-app/personalinfo.html',
     button: (phone) => button(phone, /^性别/),
@@ -667,7 +667,7 @@ export const deeds: Deed[] = [
     seen: (phone) => phone.toast.getByText('性别更新成功'),
   },
   {
-    what: 'a picture',
+    what: 'the picture of a profile',
     call: changeIcon,
     page: BELOW,
     come: (phone) => phone.go('kqapp://open/city-app/personalinfo.html'),

@@ -69,8 +69,12 @@ test('without a way to pay nothing is asked; a payment that is cancelled leaves 
 }) => {
   await open(phone, LIST, { payments: [], payment: 'refused' });
   await cell(phone, '晴雨伞').getByText('晴雨伞').tap();
-  await button(phone, '立即付款').tap();
-  await phone.showsToast('没有可用的支付方式');
+  const answerPhone = await phone.hold('getPaymentSupportList');
+  for (const isAnswered of [false, true]) {
+    if (isAnswered) await answerPhone();
+    await button(phone, '立即付款').tap();
+    await phone.showsToast('没有可用的支付方式');
+  }
   await phone.browserPage.evaluate(() => {
     window.phone!.scene.payments = ['WXPAY'];
   });
