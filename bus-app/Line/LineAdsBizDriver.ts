@@ -1,4 +1,4 @@
-import { type BusAd, loadAd, openAd } from '../../domain/bus/ads/BusAd';
+import { type BusAd, loadAd, openAd } from '../../domain/ads/BusAd';
 import { openTarget } from '../../domain/bus/host/openTarget';
 import { textGlobal } from '../../framework/runtime/globals';
 import { closeDailyAd, loadDailyAd } from './dailyAd';

@@ -1,7 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import '../../domain/bus/ads/AdBox';
-import type { BusAd } from '../../domain/bus/ads/BusAd';
+import '../../domain/ads/AdBox';
+import type { BusAd } from '../../domain/ads/BusAd';
 
 /** Under the stations, or over the end of the page. */
 export type AdPlace = 'banner' | 'floating';

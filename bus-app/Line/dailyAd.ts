@@ -1,6 +1,6 @@
 import { adList } from '../../contract/ads';
-import type { BusAd } from '../../domain/bus/ads/BusAd';
-import { isAdDue } from '../../domain/bus/ads/isAdDue';
+import type { BusAd } from '../../domain/ads/BusAd';
+import { isAdDue } from '../../domain/ads/isAdDue';
 import { textGlobal } from '../../framework/runtime/globals';
 import { readLocal, writeLocal } from '../../framework/runtime/store/localStore';
 import { ask } from '../../framework/server/post';

@@ -1,5 +1,5 @@
 import type { RoutePlan } from '../../contract/bus';
-import { type BusAd, loadAd, openAd } from '../../domain/bus/ads/BusAd';
+import { type BusAd, loadAd, openAd } from '../../domain/ads/BusAd';
 import { native } from '../../domain/bus/host/chooseHost';
 import { readPlan } from '../../domain/bus/routes/BusPlan';
 import { ROUTE_PLANS_KEY } from '../../domain/bus/storeKeys';

@@ -6,8 +6,8 @@ import type { MyTabBarSelectEvent } from '../../framework/widgets/bars/MyTabBar'
 import '../../framework/widgets/lists/NoData';
 import '../../framework/widgets/pictures/ZSlider';
 import type { ZSlider, ZSliderChangeEvent } from '../../framework/widgets/pictures/ZSlider';
-import '../../domain/bus/ads/AdBox';
-import type { BusAd } from '../../domain/bus/ads/BusAd';
+import '../../domain/ads/AdBox';
+import type { BusAd } from '../../domain/ads/BusAd';
 import type { BusPlan } from '../../domain/bus/routes/BusPlan';
 import '../../domain/bus/routes/PlanSummary';
 import './PlanSteps';

@@ -10,7 +10,7 @@ import { fenOf, priceText } from '../../framework/runtime/texts/money';
 import { toast } from '../../framework/runtime/toast';
 import '../../framework/widgets/bars/MyTabBar';
 import type { MyTabBarSelectEvent } from '../../framework/widgets/bars/MyTabBar';
-import '../../framework/widgets/buttons/BigBottomButton';
+import '../../framework/widgets/bars/BigBottomButton';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/lists/ListRow';
 import { citySkin } from '../../framework/widgets/styles/citySkin';

@@ -8,7 +8,7 @@ import { ModuleBackEvent } from '../../framework/runtime/events';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { post } from '../../framework/server/post';
 import { list, type Sent } from '../../framework/server/sent';
-import '../../framework/widgets/buttons/BigBottomButton';
+import '../../framework/widgets/bars/BigBottomButton';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import './AddrCellModule';
 

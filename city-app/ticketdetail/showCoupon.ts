@@ -7,7 +7,7 @@ import { useOfCoupon } from '../../domain/wallet/useCoupon';
 import { readWalletCoupon } from '../../domain/wallet/WalletCoupon';
 import { post } from '../../framework/server/post';
 import { isYes, text, whole } from '../../framework/server/sent';
-import '../../framework/widgets/buttons/BigBottomButton';
+import '../../framework/widgets/bars/BigBottomButton';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 
 /** Shows a coupon, how it is used, and the way to where it serves. */

@@ -2,7 +2,7 @@ import { html } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { adClick, getAdInfo, type OutsideAd } from '../../framework/runtime/phone/outsideAds';
 import { within } from '../../framework/runtime/within';
-import '../bus/ads/AdBox';
+import './AdBox';
 import { AbsAD } from './AbsAD';
 import { isConfiguredAdSlot } from './isConfiguredAdSlot';
 

@@ -4,7 +4,7 @@ import { recommendGoods } from '../../domain/goods/recommendGoods';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { post } from '../../framework/server/post';
-import '../../framework/widgets/buttons/BigBottomButton';
+import '../../framework/widgets/bars/BigBottomButton';
 import { removeWhenSure } from '../../framework/widgets/lists/removeWhenSure';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/lists/XSlideBar';

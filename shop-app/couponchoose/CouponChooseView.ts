@@ -5,7 +5,7 @@ import '../../domain/coupons/CouponCell';
 import '../../domain/coupons/CouponChooseCell';
 import { NO_COUPON } from '../../domain/coupons/couponRowText';
 import { NONE } from '../../domain/coupons/openCouponChoose';
-import '../../framework/widgets/buttons/BigBottomButton';
+import '../../framework/widgets/bars/BigBottomButton';
 import '../../framework/widgets/forms/ToggleList';
 import type { ToggleSelectEvent } from '../../framework/widgets/forms/ToggleList';
 

@@ -1,6 +1,6 @@
 import '../../framework/widgets/bars/ProgressBar';
 import { html } from 'lit';
-import '../../framework/widgets/buttons/BigBottomButton';
+import '../../framework/widgets/bars/BigBottomButton';
 import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/pictures/CacheImage';
 import '../../framework/widgets/forms/InputRow';

@@ -1,7 +1,7 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
 import { submitOnce } from '../../page/submitOnce';
-import '../buttons/BigBottomButton';
+import '../bars/BigBottomButton';
 import '../buttons/XTapButton';
 import type { XTapButton } from '../buttons/XTapButton';
 import { InputRow } from './InputRow';

@@ -1,7 +1,7 @@
 import { html } from 'lit';
 import { customElement } from 'lit/decorators.js';
-import '../bars/BottomBar';
-import { XTapButton } from './XTapButton';
+import './BottomBar';
+import { XTapButton } from '../buttons/XTapButton';
 
 /** A tap on the bar itself is none on the button. */
 const stopBarTap = (event: Event) => {

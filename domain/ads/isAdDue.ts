@@ -1,6 +1,6 @@
-import type { Ad } from '../../../contract/ads';
-import { readServerTime } from '../../../framework/runtime/texts/serverTime';
-import { type Sent, text } from '../../../framework/server/sent';
+import type { Ad } from '../../contract/ads';
+import { readServerTime } from '../../framework/runtime/texts/serverTime';
+import { type Sent, text } from '../../framework/server/sent';
 
 const day = (time: unknown) => text(time).slice(0, 10);
 

@@ -1,9 +1,9 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import '../../../framework/widgets/pictures/CacheImage';
-import { closeIcon } from '../../../framework/widgets/icons/icons';
-import '../../../framework/widgets/icons/IconFont';
-import { tapStyles } from '../../../framework/widgets/styles/tapStyles';
+import '../../framework/widgets/pictures/CacheImage';
+import { closeIcon } from '../../framework/widgets/icons/icons';
+import '../../framework/widgets/icons/IconFont';
+import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 import type { BusAd } from './BusAd';
 
 /** An ad as big as the page makes it. Fires "open-ad", and "close-ad" when the user has had enough of it. */

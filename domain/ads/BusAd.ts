@@ -1,13 +1,13 @@
-import { adList } from '../../../contract/ads';
-import { fire } from '../../../framework/runtime/eventBus';
-import { RecordEvent } from '../../../framework/runtime/events';
-import { textGlobal } from '../../../framework/runtime/globals';
-import { ask } from '../../../framework/server/post';
-import { isYes, list, text } from '../../../framework/server/sent';
-import { isConfiguredAdSlot } from '../../ads/isConfiguredAdSlot';
-import { native } from '../host/chooseHost';
-import { openTarget } from '../host/openTarget';
+import { adList } from '../../contract/ads';
+import { fire } from '../../framework/runtime/eventBus';
+import { RecordEvent } from '../../framework/runtime/events';
+import { textGlobal } from '../../framework/runtime/globals';
+import { ask } from '../../framework/server/post';
+import { isYes, list, text } from '../../framework/server/sent';
+import { native } from '../bus/host/chooseHost';
+import { openTarget } from '../bus/host/openTarget';
 import { isAdDue } from './isAdDue';
+import { isConfiguredAdSlot } from './isConfiguredAdSlot';
 
 export interface BusAd {
   slot: string;
