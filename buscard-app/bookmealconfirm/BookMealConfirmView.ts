@@ -5,7 +5,7 @@ import type { BookMealChoice } from '../../domain/meals/openBookMealConfirm';
 import type { Result } from '../../domain/results/Result';
 import '../../domain/results/ResultView';
 import { dayText } from '../../framework/runtime/texts/dayText';
-import { fenOf, priceText } from '../../framework/runtime/texts/money';
+import { fenOf, priceText, yuanText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/buttons/XTapButton';
 import { placeIcon } from '../../framework/widgets/icons/icons';
@@ -92,16 +92,18 @@ export class BookMealConfirmView extends LitElement {
     const { choice } = this;
     if (!choice) return html`<no-data kind="content"></no-data>`;
     if (this.isUnknown) return this.renderUnknown();
-    const { DATES, MEAL_NAME, PAY_FEE } = choice;
+    const { DATES, MEAL_NAME } = choice;
+    const fee = fenOf(Number(choice.PAY_FEE));
     return html`
       <section class="card">${this.renderPlace()}</section>
       <section class="card">
         ${DATES.map(
-          (date) => html`<book-cell day=${dayText(date)} name=${MEAL_NAME} price=${PAY_FEE}></book-cell>`,
+          (date) =>
+            html`<book-cell day=${dayText(date)} name=${MEAL_NAME} price=${yuanText(fee)}></book-cell>`,
         )}
       </section>
       <bottom-bar>
-        <span class="total">总计: <b class="price">${priceText(fenOf(Number(PAY_FEE)) * DATES.length)}</b></span>
+        <span class="total">总计: <b class="price">${priceText(fee * DATES.length)}</b></span>
         <x-tap-button .act=${this.actions.bookMeals}>确认支付</x-tap-button>
       </bottom-bar>
     `;
