@@ -15,8 +15,18 @@ export interface CityNews {
   GOTO: string;
 }
 
-/** News of the city; with NEWS_TYPE 1 articles about goods to try. */
-export const cityNewsList = apiCall<PageParameters & { NEWS_TYPE?: 1 }, ListBody<CityNews>>('city_news/list');
+/** Articles about goods to try. Without a type come the news of the city. */
+export const TRIAL_ARTICLES = 1;
 
-/** Tells that somebody has opened a piece of news. */
-export const reportNewsRead = repeatableCall<{ NEWS_ID: string; OPERATE_TYPE: 0 }>('/city_news/operate');
+export const cityNewsList = apiCall<
+  PageParameters & { NEWS_TYPE?: typeof TRIAL_ARTICLES },
+  ListBody<CityNews>
+>('city_news/list');
+
+/** Somebody has opened it. */
+export const OPENED = 0;
+
+/** Tells what was done with a piece of news. */
+export const reportNewsRead = repeatableCall<{ NEWS_ID: string; OPERATE_TYPE: typeof OPENED }>(
+  '/city_news/operate',
+);

@@ -1,6 +1,6 @@
 import { html } from 'lit';
 import { cancelVirtualCardApplication } from '../../contract/applications';
-import { virtualCardApplication, virtualCardList } from '../../contract/cards';
+import { CardState, virtualCardApplication, virtualCardList } from '../../contract/cards';
 import { applyReply } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { CardApplyPlace } from '../../domain/places/cardPlaces';
@@ -18,7 +18,7 @@ import './CardApplyProgress';
 const CARD_TYPE = 'zdk_buscard';
 
 /** Without an application the card is as it was at first. */
-const findCancelled = () => findThere(virtualCardList, {}, saying({ CARD_TYPE, STATE: 0 }));
+const findCancelled = () => findThere(virtualCardList, {}, saying({ CARD_TYPE, STATE: CardState.notOpened }));
 
 const cancel = (id: string) =>
   submitOnce(async () => {

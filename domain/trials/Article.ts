@@ -1,4 +1,4 @@
-import { type CityNews, reportNewsRead } from '../../contract/cityNews';
+import { type CityNews, OPENED, reportNewsRead } from '../../contract/cityNews';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { post } from '../../framework/server/post';
@@ -24,7 +24,7 @@ export const readArticle = (news: Sent<CityNews>): Article => ({
 export function openArticle(article: Article): void {
   const { id, title, link } = article;
   if (!link) return;
-  post(reportNewsRead, { NEWS_ID: id, OPERATE_TYPE: 0 }, { quiet: true });
+  post(reportNewsRead, { NEWS_ID: id, OPERATE_TYPE: OPENED }, { quiet: true });
   fire(new RecordEvent('trial_article_click', { ARTICLE_TITLE: title, GOTO_URL: link }));
   openNews(article);
 }

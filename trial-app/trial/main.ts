@@ -1,4 +1,4 @@
-import { cityNewsList } from '../../contract/cityNews';
+import { cityNewsList, TRIAL_ARTICLES } from '../../contract/cityNews';
 import { trialGoods, trialSections } from '../../contract/trials';
 import { cartItem } from '../../domain/checkout/cartItem';
 import { readGoodsCard } from '../../domain/goods/readGoodsCard';
@@ -37,7 +37,7 @@ async function loadArticles(): Promise<boolean> {
   await postStoredFirst(
     'trialarticles',
     cityNewsList,
-    { NEWS_TYPE: 1, PAGE_INDEX: 1, PAGE_CAPACITY: 10 },
+    { NEWS_TYPE: TRIAL_ARTICLES, PAGE_INDEX: 1, PAGE_CAPACITY: 10 },
     ({ LIST }) => {
       head.articles = list(LIST).map(readArticle);
     },

@@ -1,11 +1,11 @@
 import { html } from 'lit';
-import { cityNewsList } from '../../contract/cityNews';
+import { cityNewsList, TRIAL_ARTICLES } from '../../contract/cityNews';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { readArticle } from '../../domain/trials/Article';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import './TrialSpecialListModule';
 
-const articles: { NEWS_TYPE?: 1 } = { NEWS_TYPE: 1 };
+const articles: { NEWS_TYPE?: typeof TRIAL_ARTICLES } = { NEWS_TYPE: TRIAL_ARTICLES };
 
 startListPage({
   call: cityNewsList,
