@@ -122,6 +122,25 @@ test('fast fingers in a slow city see the orders of the tab that they chose last
   await expect(cell(phone, '晴雨伞')).toHaveCount(0);
 });
 
+test('an order that was cancelled stays so, whatever an older answer says', async ({ phone, city }) => {
+  await open(phone, LIST);
+  const order = cell(phone, '晴雨伞');
+  await order.getByText('晴雨伞').tap();
+  await expect(button(phone, '立即付款')).toBeVisible();
+  const goods = { STORE_ORDER: [{ SKU_LIST: [{ SKU_NAME: '晴雨伞' }] }] };
+  const unpaid = { ORDER_ID: orderOf(phone, '晴雨伞').id, ORDER_STATE: OrderState.unpaid, ...goods };
+  city.answer(orderDetail, unpaid as never, { once: true });
+  const older = city.hold(orderDetail, { once: true });
+  await phone.goBack();
+  await expect.poll(() => city.asked(orderDetail)).toHaveLength(2);
+  await order.getByRole('button', { name: '取消订单' }).tap();
+  await answer(phone, '确定');
+  await expect(order).toContainText('交易关闭');
+  older();
+  await phone.settled();
+  await expect(order).toContainText('交易关闭');
+});
+
 test('an order that was deleted elsewhere leaves the list without a word', async ({ phone, city }) => {
   await open(phone, LIST);
   await cell(phone, '双肩包').getByText('双肩包').tap();

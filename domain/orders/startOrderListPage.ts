@@ -48,10 +48,16 @@ export function startOrderListPage(): void {
     dropRepeatedAddress: true,
   });
 
+  /** What was asked last of each order: the answer to an older question comes too late. */
+  const questions = new WeakMap<Order, symbol>();
+
   /** Asks how an order stands. One that has left the tab's state leaves the tab. */
   const renew = async (order: Order): Promise<void> => {
     const { list, selected } = page;
+    const question = Symbol();
+    questions.set(order, question);
     const now = await askOrder(order, isOfNoConcern);
+    if (question !== questions.get(order)) return;
     if (now === null) {
       touchedOrder.forget();
       list.removeItem(order);
