@@ -103,6 +103,18 @@ test('a ticket stays usable without reception, and a taken one is never seen as 
   await expect(button(phone, '返回首页')).toBeVisible();
 });
 
+test('a ticket from the list is still there when the phone has loaded its page anew', async ({
+  phone,
+  city,
+}) => {
+  buy(city, 7);
+  await phone.open('bus-app/toPay.html', { loggedIn: true });
+  await phone.top.getByRole('button', { name: /可用7张/ }).tap();
+  const before = await number(phone).textContent();
+  await phone.reload();
+  await expect(number(phone)).toHaveText(before!);
+});
+
 test('a session that dies under a ticket leaves it there, and leads to one login', async ({
   phone,
   city,

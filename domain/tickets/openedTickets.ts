@@ -24,8 +24,10 @@ export function openOrderTickets(orderNo: string): void {
 
 /** What the page was opened for. Its address counts when no other page has left anything. */
 export function takeOpenedTickets(): OpenedTickets | undefined {
+  const ORDER_NO = new URLSearchParams(location.search).get('ORDER_NO');
   // A developer's page shows the same after a reload.
   const left = isDevMode ? openedTickets.read() : openedTickets.take();
-  const ORDER_NO = new URLSearchParams(location.search).get('ORDER_NO');
-  return left ?? (ORDER_NO ? { ORDER_NO } : undefined);
+  // Who waits for the bus has a ticket, also when the phone has loaded the page anew.
+  if (left) history.replaceState(left, '');
+  return left ?? history.state ?? (ORDER_NO ? { ORDER_NO } : undefined);
 }
