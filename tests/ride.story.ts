@@ -119,10 +119,12 @@ test('who was logged out by the city sees so, and is not sent to the login unask
   expect(await phone.addresses()).toEqual([]);
 });
 
-test('a frozen card gets no code and no buttons', async ({ phone, city }) => {
+test('a frozen card gets no code and no buttons, and asks for no money', async ({ phone, city }) => {
   await phone.open(CARDS);
   await logIn(phone, holders.frozen);
   await expect(phone.top.getByText('此卡已冻结，暂时不能乘车')).toBeVisible();
+  await expect(phone.top.getByText('0.00')).toBeVisible();
+  await expect(phone.top.getByText('请先充值')).toHaveCount(0);
   await expect(phone.top.getByRole('button')).toHaveCount(0);
   expect(city.asked(rideCode)).toEqual([]);
 });

@@ -128,9 +128,9 @@ export class SmartCardModule extends LitElement {
     `;
   }
 
-  /** A bus reader takes nothing from it. */
+  /** Only money is missing for the next ride. */
   private get isEmpty(): boolean {
-    return this.card.balance <= 0;
+    return this.card.look === 'opened' && this.card.balance <= 0;
   }
 
   private renderBalance() {

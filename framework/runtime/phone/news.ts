@@ -1,5 +1,5 @@
 import { isRecord } from '../isRecord';
-import { askShell, readPluginJson, tellShell } from './shell';
+import { askShellWhenReady, readPluginJson, tellShell } from './shell';
 
 /** An item of the shell's news service. It goes back to the shell as it came. */
 export type NewsItem = Readonly<Record<string, unknown>>;
@@ -8,7 +8,9 @@ const CHANNEL = '716';
 
 /** The newest news without videos; undefined when the news service has no answer. */
 export async function getNews(count = 5): Promise<NewsItem[] | undefined> {
-  const answer = await askShell('x_thirdparty', 'getNewsList', CHANNEL, count, true).catch(() => undefined);
+  const answer = await askShellWhenReady('x_thirdparty', 'getNewsList', CHANNEL, count, true).catch(
+    () => undefined,
+  );
   if (answer === undefined) return undefined;
   return readPluginJson<unknown[]>('getNewsList', answer, Array.isArray)?.filter(isRecord);
 }
