@@ -46,7 +46,7 @@ const slots: Record<string, Slot> = {
   app_payment_success: {
     name: '商城支付成功',
     size: [690, 120],
-    ads: [['再逛逛 好物半价', 'module=shop-app&page=shop']],
+    ads: [['再逛逛 好物半价', 'module=trial-app&page=trialoptimum']],
   },
   app_gift_list: { name: '乘车奖励', size: [690, 120], ads: [['坐公交 拿好礼', '']] },
   app_route_detail: { name: '线路详情', size: [690, 120], ads: [['到站提醒 不再错过', '']] },
