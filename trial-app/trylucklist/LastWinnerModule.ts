@@ -24,7 +24,6 @@ export class LastWinnerModule extends LitElement {
       }
       button {
         width: 100%;
-        min-width: 0;
       }
       cache-image {
         width: calc(80 * var(--px));

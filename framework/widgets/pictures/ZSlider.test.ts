@@ -15,8 +15,9 @@ beforeEach(() => {
 
 afterEach(() => slider.remove());
 
+/** The slides have a style of their own, as buttons do. */
 async function fill(...names: string[]): Promise<void> {
-  render(html`${names.map((name) => html`<p style="margin: 0; height: 100px">${name}</p>`)}`, slider);
+  render(html`${names.map((name) => html`<p style="all: unset; height: 100px">${name}</p>`)}`, slider);
   document.body.replaceChildren(slider);
   await slider.updateComplete;
   await expect.poll(() => shown()).toEqual([names[0]]);

@@ -43,9 +43,10 @@ export class ZSlider extends LitElement {
         border-radius: inherit;
         pointer-events: none;
       }
+      /* Whatever the slides' own styles say: those of a button unset everything. */
       ::slotted(*) {
-        grid-area: 1 / 1;
-        min-width: 0;
+        grid-area: 1 / 1 !important;
+        min-width: 0 !important;
       }
       @media (prefers-reduced-motion: reduce) {
         .track.glides {
