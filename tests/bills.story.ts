@@ -16,7 +16,7 @@ async function openBill(phone: StoryPhone): Promise<void> {
   await phone.open('buscard-app/consumerecord.html', { loggedIn: true, store: { iyyrlboejkh1t0: number } });
 }
 
-test('what was ridden and recharged stands in the bill, each with its detail', async ({ phone }) => {
+test('what was ridden and recharged stands in the bill, each with its detail', async ({ phone, city }) => {
   await phone.open(CARDS, { loggedIn: true, scene: { payment: 'paid' } });
   await expect(phone.top.getByRole('img', { name: '消费码', exact: true })).toBeVisible();
   await phone.scanCode();
@@ -40,6 +40,11 @@ test('what was ridden and recharged stands in the bill, each with its detail', a
   await expect(phone.top.locator('.amount')).toHaveText('+50');
   await phone.top.getByRole('button', { name: '对此单有疑问' }).tap();
   await expect.poll(() => phone.lastAddress()).toMatch(/^tel:./);
+
+  // The bill lies open until the next day.
+  city.moveClock(city.scene.minutesAhead + 24 * 60);
+  await phone.goBack();
+  await expect(trades(phone).nth(0)).toContainText('昨天');
 });
 
 test('a long bill goes on page by page, and each month has one title', async ({ phone, city }) => {

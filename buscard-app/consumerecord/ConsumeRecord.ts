@@ -36,7 +36,10 @@ function readTrade(trade: Sent<Trade>): ConsumeRecord {
     outTradeNo: text(trade.OUT_TRADE_NO),
     tradeNo: text(trade.TRADE_NO),
     kind,
-    time: time ? relativeTimeText(time) : text(trade.TRADE_TIME),
+    /** As it is called when it is drawn: the bill may lie open until the next day. */
+    get time() {
+      return time ? relativeTimeText(time) : text(trade.TRADE_TIME);
+    },
     amount: state === TradeState.done ? movedYuanText(kind, trade.PAY_FEE) : '',
     state: kind.words[state] ?? '',
   };

@@ -2,6 +2,7 @@ import { html, nothing } from 'lit';
 import { tradeList } from '../../contract/trades';
 import { openTradeDetail, recordedCard } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
+import { onSeenAgain } from '../../framework/page/visit';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { type BillRow, readMonth } from './ConsumeRecord';
 import './ConsumeRecordModule';
@@ -10,12 +11,12 @@ const row = ({ month, monthTotals, trade }: BillRow, _: unknown, previous: BillR
   ${month === previous?.month ? nothing : html`<h2>${month}<span>${monthTotals}</span></h2>`}
   ${
     trade
-      ? html`<consume-record-module .record=${trade} @click=${() => openTradeDetail(trade)}></consume-record-module>`
+      ? html`<consume-record-module .record=${{ ...trade }} @click=${() => openTradeDetail(trade)}></consume-record-module>`
       : nothing
   }
 `;
 
-startListPage({
+const page = startListPage({
   call: tradeList,
   own: { CARD_NO: new URLSearchParams(location.search).get('cardno') || recordedCard.read() || '' },
   pageSize: 0,
@@ -25,3 +26,5 @@ startListPage({
   places: appPlaces,
   dropRepeatedAddress: true,
 });
+
+onSeenAgain(() => page.list.redrawRows());
