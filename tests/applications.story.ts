@@ -155,7 +155,9 @@ test('an application is made once, however often its answer is lost', async ({ p
 });
 
 test('when the phone does not say whether it has paid, the city does', async ({ phone, city }) => {
-  const store = { applyRecordId: '3001' };
+  // The phone was paying for another card when the app was closed.
+  const other = { page: '/buscard-app/cardpay.html', orderId: '3000', payment: 'WXPAY', time: new Date() };
+  const store = { applyRecordId: '3001', purchaseUnderWay: JSON.stringify(other) };
   city.fail(applicationFee, { text: '{"RSPCD":"000000","RSPMSG":"succeed","BODY":{}}' }, { once: true });
   await phone.open('buscard-app/cardpay.html', { loggedIn: true, store, scene: { payment: 'refused' } });
   // Nobody pays what the city does not name.

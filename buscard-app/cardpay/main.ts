@@ -55,7 +55,7 @@ function startPayment(id: string): void {
     },
   });
   const interrupted = interruptedPurchase();
-  if (interrupted) ends.unknown(interrupted.payment);
+  if (interrupted?.orderId === id) ends.unknown(interrupted.payment);
 }
 
 const id = applyRecordId.read();
