@@ -103,6 +103,25 @@ test('who is not logged in is asked for nothing but a login, and then sees the c
   expect(city.asked(virtualCardList)).toHaveLength(1);
 });
 
+test('in the evening the code is there, and not what the ride of the morning has cost', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(CARDS, { loggedIn: true });
+  await expect(code(phone)).toBeVisible();
+  const page = phone.top.locator('body');
+  // The phone is back in the pocket before the city tells of the ride.
+  await page.evaluate(() => {
+    document.dispatchEvent(new Event('pause'));
+    Object(window).onCardPush('2026010100001');
+  });
+  city.moveClock(city.scene.minutesAhead + 9 * 60);
+  await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+  await phone.settled();
+  expect(await phone.pages()).toHaveLength(1);
+  await expect(code(phone)).toBeVisible();
+});
+
 test('who was logged out by the city sees so, and is not sent to the login unasked', async ({
   phone,
   city,

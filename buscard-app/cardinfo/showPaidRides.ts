@@ -6,6 +6,9 @@ import { text } from '../../framework/server/sent';
 
 const RIDE_MESSAGE = '90101';
 
+/** Who looks later wants to ride again: then nothing lies over the code. */
+const NEWS_FOR = 5 * 60_000;
+
 /** Cities send a record as JSON text, or the bare number of the order. */
 function readRide(message: string): { orderNo: string; isStaff: boolean } {
   try {
@@ -21,21 +24,22 @@ function readRide(message: string): { orderNo: string; isStaff: boolean } {
 
 /** Shows what a ride has cost, as soon as a card was charged with it and the user looks. */
 export function showPaidRides(onPaid: () => void): void {
-  let unseen: string | undefined;
+  let unseen: { message: string; since: number } | undefined;
   let last = '';
   const show = () => {
     if (!unseen || !visit.isSeen) return;
-    const { orderNo, isStaff } = readRide(unseen);
+    const { message, since } = unseen;
     unseen = undefined;
+    const { orderNo, isStaff } = readRide(message);
     // Phones deliver some messages twice.
-    if (!orderNo || orderNo === last) return;
+    if (!orderNo || orderNo === last || Date.now() - since > NEWS_FOR) return;
     last = orderNo;
     if (isStaff) openStaffPaymentSuccess(orderNo);
     else openBusPaymentSuccess(orderNo);
   };
   listenPush(RIDE_MESSAGE, 'onCardPush', (message) => {
     onPaid();
-    unseen = message;
+    unseen = { message, since: Date.now() };
     show();
   });
   onSeenAgain(show);
