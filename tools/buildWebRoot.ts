@@ -36,8 +36,12 @@ async function webFiles(): Promise<Map<string, string | Buffer>> {
 
   files.set('licences.txt', licences());
 
-  const texts = await bundlePlainScripts([...scripts.keys()], [deploymentSettings(DEPLOYMENT)]);
-  for (const [file, text] of texts) files.set(scripts.get(file)!, text);
+  const plain = await bundlePlainScripts([...scripts.keys()], [deploymentSettings(DEPLOYMENT)]);
+  for (const [file, { text, later }] of plain) {
+    const address = scripts.get(file)!;
+    files.set(address, text);
+    if (later) files.set(address.replace(/js$/, 'later.js'), later);
+  }
   return files;
 }
 

@@ -3,6 +3,6 @@ import { bundlePlainScripts } from './bundlePlainScripts.ts';
 
 /** A module and all that it imports as the text of one plain script. */
 export async function bundlePlainScript(file: string, plugins?: RolldownPlugin[]): Promise<string> {
-  const texts = await bundlePlainScripts([file], plugins);
-  return texts.get(file)!;
+  const scripts = await bundlePlainScripts([file], plugins);
+  return scripts.get(file)!.text;
 }

@@ -2,6 +2,7 @@ import { posix, resolve } from 'node:path';
 import { type OutputChunk, type RolldownPlugin, rolldown } from 'rolldown';
 import { compactStyles } from './compactStyles.ts';
 import { inlineStyles } from './inlineStyles.ts';
+import { laterPart, pagePart } from './scriptParts.ts';
 
 /** Browsers that know this comment prepare all functions while they load the script, not one by one as it runs. */
 const HINT = '//# allFunctionsCalledOnLoad';
@@ -27,30 +28,54 @@ async function compile(files: string[], plugins: RolldownPlugin[]): Promise<Outp
   return output.filter((file) => file.type === 'chunk');
 }
 
-/** The text of a plain script for each file, with all that the file imports. What they share is compiled once. */
+/** Plain scripts. What is only loaded with "import(…)" lies in one of its own. */
+export interface PlainScript {
+  text: string;
+  later?: string;
+}
+
+/** A plain script for each file, with all that the file imports. What they share is compiled once. */
 export async function bundlePlainScripts(
   files: string[],
   plugins: RolldownPlugin[] = [],
-): Promise<Map<string, string>> {
-  const modules = await compile(files, plugins);
-  const codes = new Map(modules.map(({ fileName, code }) => [fileName, code]));
+): Promise<Map<string, PlainScript>> {
+  const modules = new Map((await compile(files, plugins)).map((module) => [module.fileName, module]));
   const compiled: RolldownPlugin = {
     name: 'compiled-modules',
     resolveId: (id, importer) => (importer ? posix.join(posix.dirname(importer), id) : id),
-    load: (id) => codes.get(id),
+    load: (id) => modules.get(id)?.code,
   };
-  const bundle = async (file: string): Promise<[string, string]> => {
-    const { fileName } = modules.find(({ facadeModuleId }) => facadeModuleId === resolve(file))!;
-    const script = await rolldown({ input: fileName, plugins: [compiled], transform: { target: TARGET } });
+  /** The module and all that it cannot run without. */
+  const withImports = (name: string, found = new Set<string>()): Set<string> => {
+    if (!found.has(name)) for (const each of modules.get(name)!.imports) withImports(each, found.add(name));
+    return found.add(name);
+  };
+  const bundle = async (file: string): Promise<[string, PlainScript]> => {
+    const { fileName } = [...modules.values()].find(
+      ({ facadeModuleId }) => facadeModuleId === resolve(file),
+    )!;
+    const first = withImports(fileName);
+    const script = await rolldown({
+      input: fileName,
+      plugins: [compiled],
+      transform: { target: TARGET },
+      // So that the later part finds what it shares with the page.
+      preserveEntrySignatures: 'allow-extension',
+    });
     const { output } = await script.generate({
-      format: 'iife',
+      format: 'cjs',
       minify: true,
-      codeSplitting: false,
+      codeSplitting: {
+        includeDependenciesRecursively: false,
+        groups: [{ name: 'later', test: (id) => !first.has(id) }],
+      },
       // The licences of all libraries lie in a file of their own.
       comments: false,
     });
     await script.close();
-    return [file, `${HINT}\n${output[0].code}`];
+    const [page, later] = output as [OutputChunk, OutputChunk?];
+    if (!later) return [file, { text: `${HINT}\n(()=>{${page.code}})()` }];
+    return [file, { text: HINT + pagePart(page.code), later: HINT + laterPart(later.code) }];
   };
   return new Map(await Promise.all(files.map(bundle)));
 }

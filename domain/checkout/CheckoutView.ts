@@ -1,6 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, queryAll } from 'lit/decorators.js';
 import { keyed } from 'lit/directives/keyed.js';
+import { loadLater } from '../../framework/page/loadLater';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/buttons/XTapButton';
@@ -23,7 +24,13 @@ import './HasDefaultAddrInfoDisplay';
 import './NoDefaultAddrInfoDisplay';
 import type { PreOrderEvent } from './PreOrderEvent';
 import './StoreListModule';
-import { TryPointDialog } from './TryPointDialog';
+
+const loadPointDialog = loadLater(() => import('./TryPointDialog'));
+
+async function showPoints(): Promise<void> {
+  const loaded = await loadPointDialog();
+  if (loaded) new loaded.TryPointDialog().showOverlay();
+}
 
 export interface CheckoutActions {
   changeAddress(): void;
@@ -143,7 +150,7 @@ export class CheckoutView extends LitElement {
         label="试豆抵价"
         value="没有可用的试豆"
         .icon=${uncheckedIcon}
-        @click=${() => new TryPointDialog().showOverlay()}
+        @click=${showPoints}
       ></list-row>
     </div>`;
   }

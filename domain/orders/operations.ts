@@ -3,6 +3,7 @@ import type { ApiCall } from '../../contract/ApiCall';
 import { GoodsType } from '../../contract/goods';
 import { closeOrder, deleteOrder, Operation as OperationCode, receiveOrder } from '../../contract/orders';
 import { closeRefund, RefundState, refundProcess } from '../../contract/refunds';
+import { loadLater } from '../../framework/page/loadLater';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
@@ -27,7 +28,6 @@ import type { Order, OrderGoods } from './Order';
 import { openLogistics, openLogisticsRefund } from './openLogistics';
 import { openOrderDetail } from './openOrderDetail';
 import { orderKindOf } from './orderKinds';
-import { payOrder } from './payOrder';
 import { postUnlessGone } from './postUnlessGone';
 
 /**
@@ -112,6 +112,13 @@ const askForMoney = forGoods(({ orderId, skuId, refundable }) =>
 );
 const showRefund = forGoods(({ refundId }) => openRefundDetail(refundId));
 
+const loadPaying = loadLater(() => import('./payOrder'));
+
+async function pay({ order }: OrderSubject): Promise<OperationOutcome> {
+  const paying = await loadPaying();
+  return (await paying?.payOrder(order)) ? 'changed' : undefined;
+}
+
 async function withdrawRefund({ id }: RefundSubject): Promise<OperationOutcome> {
   if (!(await showDialog({ message: '确定关闭退款申请?' }))) return undefined;
   const asked = { REFUND_ID: id };
@@ -125,11 +132,7 @@ async function withdrawRefund({ id }: RefundSubject): Promise<OperationOutcome> 
 
 const operations: Record<OperationCode, Operation> = {
   [OperationCode.pay]: {
-    order: {
-      text: '付款',
-      kind: 'main',
-      act: async ({ order }) => ((await payOrder(order)) ? 'changed' : undefined),
-    },
+    order: { text: '付款', kind: 'main', act: pay },
     bar: { text: '立即付款', kind: 'strong' },
   },
   [OperationCode.cancel]: {

@@ -1,4 +1,5 @@
 import { pointTaskDone, TaskType } from '../../contract/points';
+import { loadLater } from '../../framework/page/loadLater';
 import { taskconfigGlobal } from '../../framework/runtime/globals';
 import { isLoggedIn } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
@@ -7,8 +8,9 @@ import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
 import { post } from '../../framework/server/post';
 import { text, whole } from '../../framework/server/sent';
 import { loadUndoneTasks } from './loadUndoneTasks';
-import { TaskDialogModule } from './TaskDialogModule';
 import { hasTasksOfToday, undoneTasks } from './undoneTasks';
+
+const loadTaskDialog = loadLater(() => import('./TaskDialogModule'));
 
 const bare = (path: string) => path.trim().replace(/^\//, '');
 
@@ -34,7 +36,9 @@ async function showTaskDoneResult(points: number, isNoviceTask: boolean, title: 
     toast(`恭喜您完成每日任务: ${title},获得${points}试豆`);
     return new Promise((known) => setTimeout(known, 2000));
   }
-  const dialog = withValues(new TaskDialogModule(), { points, label: `恭喜您完成新手任务：${title}` });
+  const loaded = await loadTaskDialog();
+  if (!loaded) return undefined;
+  const dialog = withValues(new loaded.TaskDialogModule(), { points, label: `恭喜您完成新手任务：${title}` });
   dialog.showOverlay();
   return new Promise((known) => dialog.addEventListener('overlay-hide', () => known()));
 }

@@ -7,6 +7,7 @@ import { askGoods } from '../../domain/goods/askGoods';
 import { chosenValues, shownGoods } from '../../domain/goods/openGoods';
 import type { GoodsSku } from '../../domain/goods/Specifications';
 import { CartPlace, ExtractedSkuPlace, SKUPlace } from '../../domain/places/shopPlaces';
+import { loadLater } from '../../framework/page/loadLater';
 import { goToPlace, moduleTokenToUrl } from '../../framework/page/moduleLoader';
 import { visit } from '../../framework/page/visit';
 import { checkLogin } from '../../framework/runtime/checkLogin';
@@ -23,15 +24,17 @@ import { ask, post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import { toastUnclear } from '../../framework/server/unclearChanges';
 import { type Goods, readGoods } from './Goods';
-import { SKUPopModule } from './SKUPopModule';
+import type { Purchase, SKUPopModule } from './SKUPopModule';
 import type { SkuDetailView } from './SkuDetailView';
+
+const loadChooser = loadLater(() => import('./SKUPopModule'));
 
 /** Shows the goods that the page was opened for, and brings them to the cart or to the checkout. */
 export class SkuDetailBizDriver {
   /** Who comes from a chat comes without a page before: the address names the goods. */
   private readonly id = new URLSearchParams(location.search).get('spuid') || (shownGoods.read() ?? '');
   private readonly values = chosenValues.read() ?? '';
-  private readonly chooser = new SKUPopModule();
+  private chooser?: SKUPopModule;
   private isRecorded = false;
   /** How many pieces the cart holds; undefined while the city has not said. */
   private inCart?: number;
@@ -67,7 +70,7 @@ export class SkuDetailBizDriver {
   }
 
   readonly share = ({ name, description, pictures: [picture = ''] }: Goods): Promise<void> => {
-    this.chooser.hideOverlay();
+    this.chooser?.hideOverlay();
     return doOnekeyShare({ title: name, text: description || name, picture, url: this.sharedAddress() });
   };
 
@@ -98,17 +101,18 @@ export class SkuDetailBizDriver {
     this.record(isFavourite ? 'mall_sku_remove_collection' : 'mall_sku_add_collection');
   };
 
-  readonly chooseForCart = (): void =>
-    this.chooser.choose(this.view.goods, this.values, {
-      label: '加入购物车',
-      buy: (sku, quantity) => this.addToCart(sku, quantity),
-    });
+  private async choose(purchase: Purchase): Promise<void> {
+    const loaded = await loadChooser();
+    if (!loaded) return;
+    this.chooser ??= new loaded.SKUPopModule();
+    this.chooser.choose(this.view.goods, this.values, purchase);
+  }
 
-  readonly chooseToBuy = (): void =>
-    this.chooser.choose(this.view.goods, this.values, {
-      label: '立即购买',
-      buy: (sku, quantity) => this.buyNow(sku, quantity),
-    });
+  readonly chooseForCart = (): Promise<void> =>
+    this.choose({ label: '加入购物车', buy: (sku, quantity) => this.addToCart(sku, quantity) });
+
+  readonly chooseToBuy = (): Promise<void> =>
+    this.choose({ label: '立即购买', buy: (sku, quantity) => this.buyNow(sku, quantity) });
 
   private async addToCart({ id }: GoodsSku, quantity: number) {
     if (!checkLogin()) return undefined;
@@ -125,7 +129,7 @@ export class SkuDetailBizDriver {
         // The user sees there whether it has come.
         whenUnclear: () => {
           toastUnclear();
-          this.chooser.hideOverlay();
+          this.chooser?.hideOverlay();
           if (visit.isSeen) this.openCart();
         },
       },

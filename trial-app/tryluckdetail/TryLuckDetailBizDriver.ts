@@ -12,6 +12,7 @@ import {
 } from '../../domain/trials/openTrialPages';
 import { settleTries } from '../../domain/trials/settleTries';
 import { shareDraw } from '../../domain/trials/shareDraw';
+import { loadLater } from '../../framework/page/loadLater';
 import { checkLogin } from '../../framework/runtime/checkLogin';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
@@ -19,16 +20,17 @@ import { withValues } from '../../framework/runtime/withValues';
 import { post } from '../../framework/server/post';
 import { texts } from '../../framework/server/sent';
 import { type DrawGoods, readDrawGoods } from './DrawGoods';
-import { LuckPropModule } from './LuckPropModule';
+import type { LuckPropModule } from './LuckPropModule';
 import type { DrawActions, TryLuckDetailView } from './TryLuckDetailView';
+
+/** The popups of the page. */
+const loadPopups = loadLater(() => import('./LuckPropModule'));
 
 /** Shows the issue that the page was opened for, and brings the user's tries to the checkout. */
 export class TryLuckDetailBizDriver implements DrawActions {
   private readonly id: string;
   private readonly issue: string;
-  private readonly chooser = withValues(new LuckPropModule(), {
-    join: (tries: number) => this.join(tries),
-  });
+  private chooser?: LuckPropModule;
   private isRecorded = false;
 
   constructor(private readonly view: TryLuckDetailView) {
@@ -46,7 +48,7 @@ export class TryLuckDetailBizDriver implements DrawActions {
     // A yes that holds no draw says as little as no answer.
     if (!sent?.TITLE) return sent === null ? null : undefined;
     const draw = readDrawGoods(sent);
-    this.chooser.draw = draw;
+    if (this.chooser) this.chooser.draw = draw;
     if (!this.isRecorded) {
       fire(new RecordEvent('try_luck_sku_scan', { STORE_NAME: draw.storeName, SKU_NAME: draw.name }));
     }
@@ -55,31 +57,38 @@ export class TryLuckDetailBizDriver implements DrawActions {
   };
 
   readonly share = ({ name, description, pictures: [picture = ''] }: DrawGoods): Promise<void> => {
-    this.chooser.hideOverlay();
+    this.chooser?.hideOverlay();
     return shareDraw(this.id, this.issue, { title: name, text: description || name, picture });
   };
 
-  readonly chooseTries = (): Promise<void> => this.chooser.showOverlay();
+  readonly chooseTries = async (): Promise<void> => {
+    const loaded = await loadPopups();
+    if (!loaded) return;
+    const chooser = (this.chooser ??= new loaded.LuckPropModule());
+    withValues(chooser, { draw: this.view.goods, join: (tries) => this.join(chooser, tries) });
+    await chooser.showOverlay();
+  };
 
-  private async join(tries: number): Promise<void> {
+  private async join(chooser: LuckPropModule, tries: number): Promise<void> {
     if (!checkLogin()) return;
-    const { timesClosed } = this.chooser;
+    const { timesClosed } = chooser;
     const answer = await settleTries(
       { ...this.asked, SKU_NUM: tries, PAY_MODE: PayMode.beans },
       this.showLeft,
     );
-    if (!answer || timesClosed !== this.chooser.timesClosed) return;
-    this.chooser.hideOverlay();
+    if (!answer || timesClosed !== chooser.timesClosed) return;
+    chooser.hideOverlay();
     openTryLuckPreorder(answer.settled);
   }
 
   private readonly showLeft = (left: number): void => {
-    this.view.goods = this.chooser.draw = { ...this.view.goods, left };
+    this.view.goods = { ...this.view.goods, left };
+    if (this.chooser) this.chooser.draw = this.view.goods;
   };
 
   readonly showLuckyNumbers = async (): Promise<void> => {
     const mine = await post(luckyNumbers, this.asked, { cancelPrevious: true });
-    if (mine) this.view.showNumbers(texts(mine.LUCK_NOS));
+    if (mine && (await loadPopups())) await this.view.showNumbers(texts(mine.LUCK_NOS));
   };
 
   readonly openParticipants = (): void => openTryLuckJoinRecord(this.id, this.issue);

@@ -12,7 +12,6 @@ import { beansText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/bars/ProgressBar';
 import '../../framework/widgets/buttons/XTapButton';
-import '../../framework/widgets/dialogs/PopupWindow';
 import type { PopupWindow } from '../../framework/widgets/dialogs/PopupWindow';
 import '../../framework/widgets/icons/IconFont';
 import { luckyIcon, rankingIcon, recordIcon, timeIcon } from '../../framework/widgets/icons/icons';
@@ -83,11 +82,12 @@ export class TryLuckDetailView extends LitElement {
   actions!: DrawActions;
   @property({ attribute: false }) goods!: DrawGoods;
 
-  @state() private numbers: readonly string[] = [];
+  @state() private numbers?: readonly string[];
   @query('popup-window') private popup!: PopupWindow;
 
-  showNumbers(numbers: readonly string[]): void {
+  async showNumbers(numbers: readonly string[]): Promise<void> {
     this.numbers = numbers;
+    await this.updateComplete;
     this.popup.showOverlay();
   }
 
@@ -174,9 +174,13 @@ export class TryLuckDetailView extends LitElement {
       </section>
       <goods-about-module spuId=${goods.spuId} .about=${goods}></goods-about-module>
       ${this.renderBottom()}
-      <popup-window label="您的幸运号码为：" centerContent maskTapHides>
-        <lucky-numbers class="inside" .numbers=${this.numbers}></lucky-numbers>
-      </popup-window>
+      ${
+        this.numbers
+          ? html`<popup-window label="您的幸运号码为：" centerContent maskTapHides>
+              <lucky-numbers class="inside" .numbers=${this.numbers}></lucky-numbers>
+            </popup-window>`
+          : nothing
+      }
     `;
   }
 }

@@ -1,11 +1,12 @@
 import { css, html, LitElement, type PropertyValues } from 'lit';
-import { customElement, property } from 'lit/decorators.js';
+import { customElement, property, state } from 'lit/decorators.js';
 import { fire } from '../../runtime/eventBus';
 import { ModuleLoadEvent } from '../../runtime/events';
 import '../buttons/XTapFlowPanel';
 import './CacheImage';
 import { tellHostOfTwo } from './tellHostOfTwo';
 import './ZSlider';
+import type { ZSliderChangeEvent } from './ZSlider';
 
 /** The pictures of goods, a store or a brand, one at a time. */
 @customElement('abs-ad-without-url')
@@ -27,12 +28,16 @@ export class AbsAdWithoutUrl extends LitElement {
   @property({ type: Number }) adHeight = 750;
   @property() indicator: 'dots' | 'number' = 'dots';
 
+  /** The furthest slide so far. The next one is there before it comes into sight. */
+  @state() private furthest = 0;
+
   override updated(changed: PropertyValues) {
     if (changed.has('pictures')) tellHostOfTwo(this.pictures);
   }
 
-  private renderPicture(address: string, target = '') {
-    const picture = html`<cache-image eager src=${address}></cache-image>`;
+  private renderPicture(address: string, index: number) {
+    const target = this.targets[index];
+    const picture = html`<cache-image ?eager=${index <= this.furthest + 1} src=${address}></cache-image>`;
     if (!target) return picture;
     return html`<x-tap-flow-panel label="查看详情" @click=${() => fire(new ModuleLoadEvent(target))}>
       ${picture}
@@ -46,8 +51,11 @@ export class AbsAdWithoutUrl extends LitElement {
       interval="5000"
       indicator=${this.indicator}
       style="height: calc(${this.adHeight} * var(--px))"
+      @slide-change=${({ detail }: ZSliderChangeEvent) => {
+        this.furthest = Math.max(this.furthest, detail);
+      }}
     >
-      ${this.pictures.map((picture, index) => this.renderPicture(picture, this.targets[index]))}
+      ${this.pictures.map((picture, index) => this.renderPicture(picture, index))}
     </z-slider>`;
   }
 }

@@ -1,6 +1,7 @@
 import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
 import { nextLook } from '../../page/nextLook';
+import { pageCalm } from '../../page/pageCalm';
 import { webAddress } from '../../runtime/places/webAddress';
 import { sanitizeMarkup, UNLINKED_TAGS } from './sanitizeMarkup';
 
@@ -20,6 +21,16 @@ async function load(address: string): Promise<string> {
     return load(address);
   }
 }
+
+const inSight = (element: Element): Promise<void> =>
+  new Promise((done) => {
+    const observer = new IntersectionObserver((entries) => {
+      if (!entries.some(({ isIntersecting }) => isIntersecting)) return;
+      observer.disconnect();
+      done();
+    });
+    observer.observe(element);
+  });
 
 /** Text and pictures that somebody else wrote: the detail of goods, an article, the rules of a ticket. */
 @customElement('sku-pic-detail-module')
@@ -70,6 +81,8 @@ export class SKUPicDetailModule extends LitElement {
 
   private async fill() {
     const { address, markup } = this;
+    // Below the screen it can wait.
+    await Promise.race([pageCalm, inSight(this)]);
     const text = markup || (address && (await load(address)));
     if (!text || text === 'null') return;
     const content = await sanitizeMarkup(
