@@ -2,6 +2,7 @@ import { html } from 'lit';
 import { messageList, readMessage } from '../../contract/messages';
 import { openedNotice } from '../../domain/notices/openedNotice';
 import { appPlaces } from '../../domain/places/appPlaces';
+import { NoticeDetailPlace } from '../../domain/places/cityPlaces';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent, RecordEvent } from '../../framework/runtime/events';
@@ -30,7 +31,7 @@ const openNotice = (notice: Notice) =>
     if (notice.isUnread) await within(YES_WITHIN, markAsRead(notice));
     const { link, title, time, content } = notice;
     if (!link) openedNotice.leave({ title, time, content });
-    fire(new ModuleLoadEvent(link || appPlaces.NoticeDetailPlace));
+    fire(new ModuleLoadEvent(link || NoticeDetailPlace));
   });
 
 const page = startListPage({

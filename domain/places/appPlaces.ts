@@ -1,7 +1,61 @@
-import * as cardPlaces from './cardPlaces';
-import * as cityPlaces from './cityPlaces';
-import * as shopPlaces from './shopPlaces';
-import * as trialPlaces from './trialPlaces';
+import { BookMealRecordPlace, ConsumeRecordPlace, ECardRecordPlace } from './cardPlaces';
+import {
+  HomePlace,
+  ICCardPlace,
+  MemberCenterPlace,
+  NoticePlace,
+  PointTaskPlace,
+  TicketListPlace,
+  WXLoginAndBindPhonePlace,
+} from './cityPlaces';
+import {
+  CartPlace,
+  CollectionPlace,
+  OrderListPlace,
+  RefundListPlace,
+  SKUPlace,
+  StaffMallPlace,
+} from './shopPlaces';
+import {
+  DailyTrialListPlace,
+  TrialBrandPlace,
+  TrialOptimumPlace,
+  TrialSkuDetailPlace,
+  TrialSpecialListPlace,
+  TryLuckDetailPlace,
+  TryLuckJoinRecordPlace,
+  TryLuckListPlace,
+  TryLuckWinRecordPlace,
+} from './trialPlaces';
 
-/** Every page that another opens by name. With these a page opens module tokens from the city as they ought to look. */
-export const appPlaces = { ...cityPlaces, ...cardPlaces, ...shopPlaces, ...trialPlaces };
+/**
+ * The pages that pull down or draw their own title bar. With these a page opens module tokens from the city as they ought to
+ * look; all others open alike.
+ */
+export const appPlaces = [
+  HomePlace,
+  ICCardPlace,
+  MemberCenterPlace,
+  NoticePlace,
+  PointTaskPlace,
+  TicketListPlace,
+  WXLoginAndBindPhonePlace,
+  BookMealRecordPlace,
+  ConsumeRecordPlace,
+  ECardRecordPlace,
+  CartPlace,
+  CollectionPlace,
+  OrderListPlace,
+  RefundListPlace,
+  SKUPlace,
+  StaffMallPlace,
+  DailyTrialListPlace,
+  TrialBrandPlace,
+  TrialOptimumPlace,
+  TrialSkuDetailPlace,
+  TrialSpecialListPlace,
+  TryLuckDetailPlace,
+  TryLuckJoinRecordPlace,
+  TryLuckListPlace,
+  TryLuckWinRecordPlace,
+];

@@ -6,7 +6,7 @@ const places = {
   AddrListPlace: { token: 'addrlist', module: 'module=city-app&page=addrlist', rv: true },
   OrdersPlace: { token: 'orders', module: 'module=shop-app&page=orderlist&select=1', titleHidden: true },
 };
-setPlaceFamily(places);
+setPlaceFamily(Object.values(places));
 
 test.each([
   ['module=city-app&page=addrlist&biz=choose', 'city-app/addrlist.html?biz=choose&_rv=true&_tv=true'],

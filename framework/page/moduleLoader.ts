@@ -1,7 +1,7 @@
 import { type Place, type PlaceFamily, placeForModuleUrl } from '../runtime/places/places';
 import { openPage } from '../runtime/places/routers';
 
-let family: PlaceFamily = {};
+let family: PlaceFamily = [];
 
 /** The places that this page's app family knows. */
 export const setPlaceFamily = (places: PlaceFamily): void => {

@@ -10,9 +10,9 @@ export interface Place {
   readonly titleHidden?: boolean;
 }
 
-/** The places that the pages of one app family know, by name. */
-export type PlaceFamily = Readonly<Record<string, Place>>;
+/** The places that the pages of one app family know by their module tokens. */
+export type PlaceFamily = readonly Place[];
 
 /** The place whose module token is exactly this text. */
 export const placeForModuleUrl = (family: PlaceFamily, moduleToken: string): Place | undefined =>
-  Object.values(family).find((place) => place.module === moduleToken);
+  family.find((place) => place.module === moduleToken);
