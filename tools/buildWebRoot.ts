@@ -40,7 +40,7 @@ async function webFiles(): Promise<Map<string, string | Buffer>> {
   for (const [file, { text, later }] of plain) {
     const address = scripts.get(file)!;
     files.set(address, text);
-    if (later) files.set(address.replace(/js$/, 'later.js'), later);
+    if (later) files.set(address.replace(/js$/, `${later.version}.js`), later.text);
   }
   return files;
 }

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { posix, resolve } from 'node:path';
 import { type OutputChunk, type RolldownPlugin, rolldown } from 'rolldown';
 import { compactStyles } from './compactStyles.ts';
@@ -28,10 +29,10 @@ async function compile(files: string[], plugins: RolldownPlugin[]): Promise<Outp
   return output.filter((file) => file.type === 'chunk');
 }
 
-/** Plain scripts. What is only loaded with "import(…)" lies in one of its own. */
+/** What a script loads with "import(…)" lies in one of its own. The version tells that they belong together. */
 export interface PlainScript {
   text: string;
-  later?: string;
+  later?: { text: string; version: string };
 }
 
 /** A plain script for each file, with all that the file imports. What they share is compiled once. */
@@ -75,7 +76,17 @@ export async function bundlePlainScripts(
     await script.close();
     const [page, later] = output as [OutputChunk, OutputChunk?];
     if (!later) return [file, { text: `${HINT}\n(()=>{${page.code}})()` }];
-    return [file, { text: HINT + pagePart(page.code), later: HINT + laterPart(later.code) }];
+    const version = createHash('md5')
+      .update(page.code + later.code)
+      .digest('hex')
+      .slice(0, 8);
+    return [
+      file,
+      {
+        text: HINT + pagePart(page.code, version),
+        later: { text: HINT + laterPart(later.code), version },
+      },
+    ];
   };
   return new Map(await Promise.all(files.map(bundle)));
 }

@@ -1,13 +1,16 @@
 // Plain scripts know no import(…), which documents in files could not use either. Both parts come as modules that say
 // "exports" and "require".
 
-/** A script that loads its later part from beside itself, once it is needed. One that failed to load is tried anew. */
-export const pagePart = (code: string): string => `
+/**
+ * A script that loads its later part from beside itself, once it is needed. One that failed to load is tried anew. A page
+ * that is open while the city gets a newer build finds none, and not one that fits others.
+ */
+export const pagePart = (code: string, version: string): string => `
 ((exports, address) => {
   let part;
   const require = () => part ||= new Promise((done, fail) => {
     const script = document.createElement('script');
-    script.src = address.replace(/js$/, 'later.js');
+    script.src = address.replace(/js$/, '${version}.js');
     script.onload = () => done(laterPart(exports));
     script.onerror = () => { part = undefined; fail(Error(script.src)) };
     document.head.append(script);
