@@ -56,6 +56,8 @@ export async function bundlePlainScripts(
       ({ facadeModuleId }) => facadeModuleId === resolve(file),
     )!;
     const first = withImports(fileName);
+    // Helpers of the bundler are in no file.
+    const isLater = (id: string) => modules.has(id) && !first.has(id);
     const script = await rolldown({
       input: fileName,
       plugins: [compiled],
@@ -68,13 +70,17 @@ export async function bundlePlainScripts(
       minify: true,
       codeSplitting: {
         includeDependenciesRecursively: false,
-        groups: [{ name: 'later', test: (id) => !first.has(id) }],
+        groups: [
+          { name: 'later', test: isLater },
+          { name: 'page', test: (id) => !isLater(id) },
+        ],
       },
       // The licences of all libraries lie in a file of their own.
       comments: false,
     });
     await script.close();
-    const [page, later] = output as [OutputChunk, OutputChunk?];
+    const [page, later, ...others] = output as [OutputChunk, ...OutputChunk[]];
+    if (page.imports.length || others.length) throw new Error(`${file} has not come apart in two`);
     if (!later) return [file, { text: `${HINT}\n(()=>{${page.code}})()` }];
     const version = createHash('md5')
       .update(page.code + later.code)
