@@ -64,7 +64,8 @@ export class TryLuckDetailBizDriver implements DrawActions {
   readonly chooseTries = async (): Promise<void> => {
     const loaded = await loadPopups();
     if (!loaded) return;
-    const chooser = (this.chooser ??= new loaded.LuckPropModule());
+    const { chooser = new loaded.LuckPropModule() } = this;
+    this.chooser = chooser;
     withValues(chooser, { draw: this.view.goods, join: (tries) => this.join(chooser, tries) });
     await chooser.showOverlay();
   };
