@@ -12,6 +12,7 @@ import { CityServer } from './city/CityServer';
 import { drawPicture } from './city/picture';
 import type { DeskEvent } from './DeskEvent';
 import { reply, replyFile } from './reply';
+import { staticPage } from './staticPages';
 
 interface DeskOptions {
   /** A free one when it is 0. */
@@ -203,13 +204,13 @@ const sendTicketPicture: Handler = async (request, response) =>
   reply(request, response, await drawPicture('/city-pictures/690x306/BusFront/电子票.svg'), '.svg');
 
 /** The host of the static description pages has a page at every address. */
-const sendStaticPage: Handler = (request, response, { pathname, searchParams }) => {
-  const title = escapeText(searchParams.get('title') ?? '说明');
+const sendStaticPage: Handler = (request, response, address) => {
+  const [title, text] = staticPage(address).map(escapeText);
   const page = `<!doctype html>
 <meta name="viewport" content="width=device-width">
 <title>${title}</title>
 <style>body { margin: 20px; font-family: sans-serif; color: #333; overflow-wrap: anywhere }</style>
 <h1>${title}</h1>
-${escapeText(searchParams.get('text') ?? decodeURI(pathname))}`;
+${text}`;
   reply(request, response, page, '.html');
 };
