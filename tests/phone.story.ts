@@ -56,7 +56,7 @@ test('a page leads to a tab of the home by its number, or back to the one that w
 test('a page that wanders off into the web finds its way back', async ({ phone }) => {
   await phone.open('index3.html?_tv=false');
   await phone.go('/zdk/static/zdk30/bean/beandesc.html');
-  await expect(phone.top.getByText('beandesc')).toBeVisible();
+  await expect(phone.top.getByRole('heading', { name: '试豆说明' })).toBeVisible();
   await phone.screen.getByRole('button', { name: '返回' }).tap();
   await expect(phone.top.getByRole('button', { name: '333' })).toBeVisible();
 });
