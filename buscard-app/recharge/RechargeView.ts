@@ -5,9 +5,9 @@ import '../../domain/ads/AbsAD';
 import { couponRowText } from '../../domain/coupons/couponRowText';
 import type { GoodsSku } from '../../domain/goods/Specifications';
 import '../../domain/pay/CityPayChooseModule';
+import type { CityPayChooseModule } from '../../domain/pay/CityPayChooseModule';
 import { textGlobal } from '../../framework/runtime/globals';
 import { fenOf, priceText } from '../../framework/runtime/texts/money';
-import { toast } from '../../framework/runtime/toast';
 import '../../framework/widgets/bars/MyTabBar';
 import type { MyTabBarSelectEvent } from '../../framework/widgets/bars/MyTabBar';
 import '../../framework/widgets/bars/BigBottomButton';
@@ -70,17 +70,14 @@ export class RechargeView extends LitElement {
   @property({ attribute: false }) holder?: Holder;
 
   @state() private isForOther = false;
-  @state() private payment?: KQPayType;
 
+  @query('city-pay-choose-module') private payments!: CityPayChooseModule;
   @query('recharge-coupon-module') private chooser!: RechargeCouponModule;
 
   private readonly pay = () => {
-    const { amount, coupon, payment, holder, isForOther } = this;
-    if (!amount || !this.isReady) return undefined;
-    if (!payment) {
-      toast('请选择支付方式');
-      return undefined;
-    }
+    const { amount, coupon, payments, holder, isForOther } = this;
+    if (!amount || !this.isReady || !payments.isRight()) return undefined;
+    const payment = payments.selected!;
     return this.actions.pay({ amount, coupon, payment, phone: isForOther ? holder?.phone : undefined });
   };
 
@@ -160,11 +157,7 @@ export class RechargeView extends LitElement {
       ${isStaff ? nothing : html`<section class="card">${this.renderCoupons()}</section>`}
       <h2>支付方式</h2>
       <section class="card">
-        <city-pay-choose-module
-          @pay-select=${({ detail }: CustomEvent<KQPayType>) => {
-            this.payment = detail;
-          }}
-        ></city-pay-choose-module>
+        <city-pay-choose-module></city-pay-choose-module>
       </section>
       <big-bottom-button ?disabled=${!this.isReady} .act=${this.pay}>
         ${price ? `支付 ${priceText(fenOf(Number(price)))}` : '立即充值'}

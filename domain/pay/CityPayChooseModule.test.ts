@@ -44,3 +44,12 @@ test('a phone whose answer cannot be read has no rows', async () => {
   await new Promise((done) => setTimeout(done, 20));
   expect(names()).toEqual(['员工卡']);
 });
+
+test('a phone that could not say at first is asked again when somebody wants to pay', async () => {
+  phoneSupports('');
+  const chooser = place();
+  await new Promise((done) => setTimeout(done, 20));
+  phoneSupports('["WXPAY"]');
+  expect(chooser.isRight()).toBe(false);
+  await expect.poll(names).toEqual(['微信']);
+});

@@ -18,14 +18,21 @@ export class CityPayChooseModule extends LitElement {
 
   @state() private channels: Payment[] = [];
 
-  override async firstUpdated() {
+  override firstUpdated(): void {
+    this.load();
+  }
+
+  private async load(): Promise<void> {
     this.channels = await getPaymentSupportList();
   }
 
   /** Tells the user when a form is sent off without a choice. */
   isRight(): boolean {
-    if (!this.selected) toast('请选择支付方式');
-    return Boolean(this.selected);
+    if (this.selected) return true;
+    toast('请选择支付方式');
+    // The phone may not have answered at first.
+    if (!this.channels.length) this.load();
+    return false;
   }
 
   private readonly select = ({ detail }: ToggleSelectEvent<KQPayType>) => {
