@@ -115,6 +115,24 @@ test('a ticket from the list is still there when the phone has loaded its page a
   await expect(number(phone)).toHaveText(before!);
 });
 
+test('a code that could be drawn neither by the phone nor by the page comes with the next look', async ({
+  phone,
+  city,
+}) => {
+  const { orderNo } = buy(city, 1);
+  await phone.browserPage.route('**/libraries/qrcode.js', (route) => route.abort());
+  await phone.browserPage.clock.install();
+  await phone.open(`${DETAILS}?ORDER_NO=${orderNo}`, { loggedIn: true, scene: { silent: true } });
+  await expect(number(phone)).toBeVisible();
+  await phone.browserPage.clock.fastForward(6000);
+  await phone.settled();
+  await expect(code(phone)).toBeHidden();
+  await phone.browserPage.unroute('**/libraries/qrcode.js');
+  await phone.go('kqapp://open/index3.html');
+  await phone.goBack();
+  await expect(code(phone)).toBeVisible();
+});
+
 test('a session that dies under a ticket leaves it there, and leads to one login', async ({
   phone,
   city,

@@ -14,9 +14,14 @@ async function drawHere(text: string): Promise<string> {
   return code.createDataURL(8, 16);
 }
 
-/** Draws a text as a QR code and gives the picture's address. Where the phone does not draw it, the page does. */
+/**
+ * Draws a text as a QR code and gives the picture's address. Where the phone does not draw it in time, the page does. Empty
+ * when neither can.
+ */
 export async function encodeQRCode(text: string): Promise<string> {
-  const drawn = askShell('x_scanner', 'encodeQRCode', text, WIDTH).catch(() => '');
-  const picture = await within(PATIENCE, drawn);
-  return picture ? `data:image/png;base64,${picture}` : drawHere(text);
+  const drawn = askShell('x_scanner', 'encodeQRCode', text, WIDTH).then(
+    (picture) => picture && `data:image/png;base64,${picture}`,
+    () => '',
+  );
+  return (await within(PATIENCE, drawn)) || drawHere(text).catch(() => drawn);
 }

@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing, type PropertyValues } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
+import { nextLook } from '../../page/nextLook';
 import { onSeenAgain, visit } from '../../page/visit';
 import { listen } from '../../runtime/eventBus';
 import { PagePauseEvent } from '../../runtime/events';
@@ -105,9 +106,13 @@ export class QrBlock extends LitElement {
   private async draw(): Promise<void> {
     const { code } = this;
     if (!code) this.picture = '';
-    // What cannot be drawn must not leave the last code there.
-    const picture = code && (await encodeQRCode(code).catch(() => ''));
-    if (code === this.code) this.picture = picture;
+    const picture = code && (await encodeQRCode(code));
+    if (code !== this.code) return;
+    // What cannot be drawn must not leave the last code there, and may be drawn later.
+    this.picture = picture;
+    if (!code || picture) return;
+    await nextLook();
+    if (code === this.code) this.draw();
   }
 
   private light(): void {
