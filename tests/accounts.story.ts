@@ -13,14 +13,11 @@ import { undoneTasks } from '../domain/points/undoneTasks';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { chen, passwordDigest, wang } from '../simulator/city/Residents';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, field, type StoryPhone, test } from './story';
 import { readCode, takeCode } from './takeCode';
 
 const LOGIN = 'city-app/login.html';
 const NEW_PHONE = '13712345678';
-
-const field = (phone: StoryPhone, name: string) => phone.top.getByRole('textbox', { name });
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
 
 /** Opens the login page as others do: over a page that needs a login. */
 async function openLogin(phone: StoryPhone): Promise<void> {

@@ -1,11 +1,10 @@
 import { addAddress, addressList, updateAddress } from '../contract/addresses';
 import { wang } from '../simulator/city/Residents';
-import { expect, type StoryPhone, test } from './story';
+import { expect, field, type StoryPhone, test } from './story';
 
 const CHOICE = 'city-app/addrlist.html?biz=addrchoose';
 
 const button = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('button', { name });
-const box = (phone: StoryPhone, name: string) => phone.top.getByRole('textbox', { name });
 
 const saveItem = (phone: StoryPhone) =>
   phone.screen.getByRole('button', { name: '保存', exact: true }).first();
@@ -18,9 +17,9 @@ async function pickArea(phone: StoryPhone): Promise<void> {
 test('a new address is written down once, and the list below shows it', async ({ phone, city }) => {
   await phone.open(CHOICE, { loggedIn: true });
   await button(phone, '新增收货地址').tap();
-  await box(phone, '姓名').fill(' 林小满 ');
-  await box(phone, '电话').fill('13812345678');
-  await box(phone, '详细地址').fill('花园路1号');
+  await field(phone, '姓名').fill(' 林小满 ');
+  await field(phone, '电话').fill('13812345678');
+  await field(phone, '详细地址').fill('花园路1号');
   await button(phone, '保存').tap();
   await phone.showsToast('请选择所在地区！');
 
@@ -38,7 +37,7 @@ test('an address that is edited keeps its area and stays the default, until it i
 }) => {
   await phone.open(CHOICE, { loggedIn: true });
   await button(phone, '编辑').first().tap();
-  await box(phone, '姓名').fill('王满满');
+  await field(phone, '姓名').fill('王满满');
   await saveItem(phone).tap();
   await expect(button(phone, /^王满满/)).toBeVisible();
   expect(city.asked(updateAddress)[0]?.parameters).toMatchObject({ AREA_CODE: '980102', IS_DEFAULT: '1' });
@@ -58,12 +57,12 @@ test('the form of the login page takes any phone number, and keeps the default a
   await saveItem(phone).tap();
   await phone.showsToast('请选择所在地区！');
   await pickArea(phone);
-  await box(phone, '收件人').fill('林'.repeat(16));
+  await field(phone, '收件人').fill('林'.repeat(16));
   await saveItem(phone).tap();
   await phone.showsToast('收件人不得超过15字');
-  await box(phone, '收件人').fill('林');
-  await box(phone, '手机号码').fill('0571-87654321');
-  await box(phone, '详细地址').fill('花园路1号');
+  await field(phone, '收件人').fill('林');
+  await field(phone, '手机号码').fill('0571-87654321');
+  await field(phone, '详细地址').fill('花园路1号');
   await saveItem(phone).dblclick();
   await phone.showsToast('地址添加成功！');
   expect(city.asked(addAddress).map(({ parameters }) => parameters)).toMatchObject([
@@ -75,10 +74,10 @@ test('the form of the login page takes any phone number, and keeps the default a
     .addresses.filter(({ IS_DEFAULT }) => !Number(IS_DEFAULT));
   const store = { lpckkgcj445vcsopkn: JSON.stringify(address) };
   await phone.restart('city-app/login.html#editaddr:', { loggedIn: true, store });
-  await box(phone, '收件人').fill('');
+  await field(phone, '收件人').fill('');
   await button(phone, '保存并设为默认地址').tap();
   await phone.showsToast('收件人不能为空');
-  await box(phone, '收件人').fill('王');
+  await field(phone, '收件人').fill('王');
   await saveItem(phone).tap();
   await expect.poll(() => city.asked(updateAddress)).toHaveLength(1);
   await phone.restart('city-app/login.html#editaddr:', { loggedIn: true, store });
@@ -90,7 +89,7 @@ test('the form of the login page takes any phone number, and keeps the default a
 test('who wants to edit an address without saying which chooses it first', async ({ phone }) => {
   await phone.open('city-app/login.html#editaddr:', { loggedIn: true });
   await button(phone, /^王小满/).tap();
-  await expect(box(phone, '姓名')).toHaveValue('王小满');
+  await expect(field(phone, '姓名')).toHaveValue('王小满');
 });
 
 test('who has no address yet can add one, also after the list has failed', async ({ phone, city }) => {

@@ -9,15 +9,13 @@ import {
 import { SESSION_KEY } from '../framework/runtime/store/session';
 import { holders } from '../simulator/city/cards/holders';
 import { wang } from '../simulator/city/Residents';
-import { expect, type StoryPhone, test } from './story';
+import { choose, expect, field, type StoryPhone, test } from './story';
 
 const FORM = 'buscard-app/cardapply.html';
 const CARDS = 'buscard-app/cardinfo.html';
 const ID_NUMBER = '11010519491231002x';
 
 const button = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('button', { name });
-const box = (phone: StoryPhone, name: string) => phone.top.getByRole('textbox', { name });
-const choose = (phone: StoryPhone, name: string) => phone.top.getByRole('radio', { name }).tap();
 const shownPhoto = (phone: StoryPhone, name: string) => button(phone, name).locator('img');
 const send = (phone: StoryPhone) => button(phone, /^提交/);
 
@@ -34,14 +32,14 @@ async function givePhoto(phone: StoryPhone, cell: string, photo = 0): Promise<vo
 
 /** Fills in who applies for a card of plastic. */
 async function fillPerson(phone: StoryPhone): Promise<void> {
-  await box(phone, '真实姓名').fill(' 林晓岚 ');
-  await box(phone, '手机号码').fill('13800138000');
-  await box(phone, '身份证号').fill(ID_NUMBER);
+  await field(phone, '真实姓名').fill(' 林晓岚 ');
+  await field(phone, '手机号码').fill('13800138000');
+  await field(phone, '身份证号').fill(ID_NUMBER);
 }
 
 async function logIn(phone: StoryPhone, { phone: number }: { phone: string }): Promise<void> {
-  await box(phone, '请输入手机号码').fill(number);
-  await box(phone, '请输入密码').fill('abc123');
+  await field(phone, '请输入手机号码').fill(number);
+  await field(phone, '请输入密码').fill('abc123');
   await phone.top.getByRole('button', { name: '登录', exact: true }).tap();
 }
 
@@ -54,12 +52,12 @@ test("an elder's card is applied for and paid once, and on its way some days lat
   await expect(phone.screen.getByRole('heading', { name: 'C卡(老人卡)办理' })).toBeVisible();
   await send(phone).tap();
   await expectWord(phone, '请输入您的姓名');
-  await expect(box(phone, '真实姓名')).toBeFocused();
+  await expect(field(phone, '真实姓名')).toBeFocused();
   await fillPerson(phone);
-  await box(phone, '邮寄地址').fill('柳岸路8号'.repeat(13));
+  await field(phone, '邮寄地址').fill('柳岸路8号'.repeat(13));
   await send(phone).tap();
   await expectWord(phone, '邮寄地址内容不得多于60个字符');
-  await box(phone, '邮寄地址').fill('柳岸路8号');
+  await field(phone, '邮寄地址').fill('柳岸路8号');
   await givePhoto(phone, '点击上传身份证');
   await expectWord(phone, '身份证上传成功！');
   await givePhoto(phone, '点击上传一寸照');
@@ -107,7 +105,7 @@ test('what is sent is what is on the screen, also when a second photo does not a
 }) => {
   await phone.open(FORM, { loggedIn: true, store: { cardType: '0' } });
   await fillPerson(phone);
-  await box(phone, '邮寄地址').fill('柳岸路8号');
+  await field(phone, '邮寄地址').fill('柳岸路8号');
   await givePhoto(phone, '点击上传身份证', 1);
   await expectWord(phone, '身份证上传成功！');
   const first = await shownPhoto(phone, '身份证').getAttribute('src');
@@ -128,7 +126,7 @@ test('what is sent is what is on the screen, also when a second photo does not a
   city.residents.logOut((await phone.stored(SESSION_KEY))!);
   await send(phone).tap();
   await logIn(phone, wang);
-  await expect(box(phone, '身份证号')).toHaveValue(ID_NUMBER);
+  await expect(field(phone, '身份证号')).toHaveValue(ID_NUMBER);
   await send(phone).tap();
   await expect(button(phone, '确认支付')).toBeVisible();
   const sent = new URL(city.asked(applyForCard).at(-1)!.parameters.ID_CARD_PHOTO);
@@ -139,7 +137,7 @@ test('what is sent is what is on the screen, also when a second photo does not a
 test('an application is made once, however often its answer is lost', async ({ phone, city }) => {
   await phone.open(FORM, { loggedIn: true, store: { cardType: '0' } });
   await fillPerson(phone);
-  await box(phone, '邮寄地址').fill('柳岸路8号');
+  await field(phone, '邮寄地址').fill('柳岸路8号');
   await givePhoto(phone, '点击上传身份证');
   await expectWord(phone, '身份证上传成功！');
   // Another application for such a card waits for its money already.
@@ -205,12 +203,12 @@ test('who was refused a card in the phone applies again, and may change their mi
   expect(await phone.stored('oqzqztxm87738pi')).toBeNull();
 
   await button(phone, '重新申请').tap();
-  await box(phone, '姓名').fill('何静');
-  await box(phone, '手机号').fill(holders.refused.phone);
-  await box(phone, '身份证号').fill('110105194912310021');
+  await field(phone, '姓名').fill('何静');
+  await field(phone, '手机号').fill(holders.refused.phone);
+  await field(phone, '身份证号').fill('110105194912310021');
   await send(phone).tap();
   await expectWord(phone, '身份证号格式不正确');
-  await box(phone, '身份证号').fill(ID_NUMBER);
+  await field(phone, '身份证号').fill(ID_NUMBER);
   await send(phone).tap();
   await expectWord(phone, '请上传身份证照片');
   await givePhoto(phone, '上传身份证照片');

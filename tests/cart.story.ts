@@ -1,7 +1,7 @@
 import { cartList, clearInvalidInCart, deleteFromCart } from '../contract/cart';
 import { settlement } from '../contract/checkout';
 import { wang } from '../simulator/city/Residents';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, type StoryPhone, test } from './story';
 
 const CART = 'shop-app/cart.html?_rv=true';
 
@@ -21,7 +21,6 @@ const held = (phone: StoryPhone) =>
   Object.fromEntries(wangIn(phone).cart.map(({ sku, quantity }) => [sku.goods.name.slice(0, 2), quantity]));
 
 const box = (phone: StoryPhone, name: string) => phone.top.getByRole('checkbox', { name });
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
 const total = (phone: StoryPhone) => phone.top.getByText('合计：');
 
 /** Taps a button of a store or of some goods. */

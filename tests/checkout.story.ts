@@ -4,7 +4,7 @@ import { holders } from '../simulator/city/cards/holders';
 import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
 import { settledGoods } from './settledGoods';
-import { expect, type StoryPhone, test } from './story';
+import { button, choose, expect, type StoryPhone, test } from './story';
 
 const RESULT = 'kqapp://open/shop-app/paysuccess.html?biz=';
 
@@ -15,10 +15,8 @@ const open = (phone: StoryPhone, names: string[], scene: Partial<Scene> = {}) =>
     scene,
   });
 
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
 const row = (phone: StoryPhone, label: string) => phone.top.locator('list-row', { hasText: label });
 const pay = (phone: StoryPhone) => button(phone, '确认支付');
-const choose = (phone: StoryPhone, name: string) => phone.top.getByRole('radio', { name }).tap();
 const ordersOf = (phone: StoryPhone, { phone: number }: { phone: string } = wang) =>
   phone.desk.city.residents.withPhone(number)!.orders;
 

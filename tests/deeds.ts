@@ -45,7 +45,7 @@ import { trialCalendar } from '../simulator/city/trials/trialCalendar';
 import { drag } from './drag';
 import { settledGoods } from './settledGoods';
 import { settledTries } from './settledTries';
-import type { StoryPhone } from './story';
+import { choose, field, type StoryPhone } from './story';
 import { takeCode } from './takeCode';
 
 /** Something that a user does once, and that the city must know of once. */
@@ -85,11 +85,9 @@ export interface Deed {
 const button = (phone: StoryPhone, name: string | RegExp) =>
   phone.top.getByRole('button', { name, exact: typeof name === 'string' });
 const heading = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('heading', { name });
-const box = (phone: StoryPhone, name: string) => phone.top.getByRole('textbox', { name });
 /** An order in the list of them. */
 const cell = (phone: StoryPhone, goods: string) =>
   phone.top.locator('order-list-order-module', { hasText: goods });
-const choose = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('radio', { name }).tap();
 const choosePhone = (phone: StoryPhone, name: string) =>
   phone.screen.getByRole('button', { name, exact: true }).tap();
 
@@ -221,10 +219,10 @@ export const deeds: Deed[] = [
     page: 'buscard-app/cardapply.html',
     store: () => ({ cardType: '0' }),
     async fill(phone) {
-      await box(phone, '真实姓名').fill('林晓岚');
-      await box(phone, '手机号码').fill(wang.phone);
-      await box(phone, '身份证号').fill('11010519491231002X');
-      await box(phone, '邮寄地址').fill('柳岸路8号');
+      await field(phone, '真实姓名').fill('林晓岚');
+      await field(phone, '手机号码').fill(wang.phone);
+      await field(phone, '身份证号').fill('11010519491231002X');
+      await field(phone, '邮寄地址').fill('柳岸路8号');
       await givePhoto(phone, '点击上传身份证');
       await button(phone, '身份证').locator('img').waitFor();
     },
@@ -237,9 +235,9 @@ export const deeds: Deed[] = [
     page: 'buscard-app/cardapply.html',
     store: () => ({ cardType: '-1' }),
     async fill(phone) {
-      await box(phone, '真实姓名').fill('林晓岚');
-      await box(phone, '手机号码').fill(wang.phone);
-      await box(phone, '身份证号').fill('11010519491231002X');
+      await field(phone, '真实姓名').fill('林晓岚');
+      await field(phone, '手机号码').fill(wang.phone);
+      await field(phone, '身份证号').fill('11010519491231002X');
       await choose(phone, '忘记卡类型');
     },
     button: (phone) => button(phone, /^提交/),
@@ -251,9 +249,9 @@ export const deeds: Deed[] = [
     page: 'buscard-app/virtualcardapply.html',
     user: holders.withoutCard,
     async fill(phone) {
-      await box(phone, '姓名').fill('孙悦');
-      await box(phone, '手机号').fill(holders.withoutCard.phone);
-      await box(phone, '身份证号').fill('11010519491231002X');
+      await field(phone, '姓名').fill('孙悦');
+      await field(phone, '手机号').fill(holders.withoutCard.phone);
+      await field(phone, '身份证号').fill('11010519491231002X');
       await givePhoto(phone, '上传身份证照片');
       await button(phone, /身份证照片/)
         .locator('img')
@@ -289,9 +287,9 @@ export const deeds: Deed[] = [
     page: 'city-app/addrlist.html',
     come: (phone) => button(phone, '新增收货地址').tap(),
     async fill(phone) {
-      await box(phone, '姓名').fill('林小满');
-      await box(phone, '电话').fill('13812345678');
-      await box(phone, '详细地址').fill('花园路1号');
+      await field(phone, '姓名').fill('林小满');
+      await field(phone, '电话').fill('13812345678');
+      await field(phone, '详细地址').fill('花园路1号');
       await button(phone, /^地区/).tap();
       await choosePhone(phone, '确定');
     },
@@ -345,7 +343,7 @@ export const deeds: Deed[] = [
       await button(phone, /拼图/).tap();
       await button(phone, '修改申请').tap();
     },
-    fill: (phone) => box(phone, '退款金额').fill('20.5'),
+    fill: (phone) => field(phone, '退款金额').fill('20.5'),
     button: (phone) => button(phone, '确认修改'),
     seen: (phone) => phone.top.getByText('￥20.50'),
   },
@@ -417,7 +415,7 @@ export const deeds: Deed[] = [
     come: (phone) => phone.go('kqapp://open/city-app/feedback.html'),
     async fill(phone) {
       await choose(phone, '乘车码');
-      await box(phone, '请输入您要反馈的内容').fill('扫不出来');
+      await field(phone, '请输入您要反馈的内容').fill('扫不出来');
     },
     button: (phone) => button(phone, '提交意见'),
     seen: isBelow,
@@ -429,7 +427,7 @@ export const deeds: Deed[] = [
     come: (phone) => phone.go('kqapp://open/bus-app/correction.html?SEGMENT_ID=10121'),
     async fill(phone) {
       await choose(phone, '其他问题');
-      await box(phone, '请输入遇到的问题').fill('末班车没来');
+      await field(phone, '请输入遇到的问题').fill('末班车没来');
     },
     addPhoto: (phone) => givePhoto(phone, '添加照片'),
     button: (phone) => button(phone, '提交'),
@@ -442,8 +440,8 @@ export const deeds: Deed[] = [
     come: (phone) => button(phone, '添加新卡').tap(),
     async fill(phone) {
       await phone.top.getByRole('tab', { name: '姓名绑定' }).tap();
-      await box(phone, '请输入您的姓名').fill('林晓岚');
-      await box(phone, '请输入IC卡号').fill('9800010004');
+      await field(phone, '请输入您的姓名').fill('林晓岚');
+      await field(phone, '请输入IC卡号').fill('9800010004');
     },
     button: (phone) => button(phone, '提交绑定'),
     seen: hasEarned,
@@ -453,7 +451,7 @@ export const deeds: Deed[] = [
     call: updateAddress,
     page: 'city-app/addrlist.html?biz=addrchoose',
     come: (phone) => button(phone, '编辑').first().tap(),
-    fill: (phone) => box(phone, '姓名').fill('王满满'),
+    fill: (phone) => field(phone, '姓名').fill('王满满'),
     button: (phone) => button(phone, '保存'),
     seen: (phone) => phone.top.locator('body', { hasText: '新增收货地址' }).getByText('王满满'),
   },
@@ -494,7 +492,7 @@ export const deeds: Deed[] = [
       await button(phone, /物流公司/).tap();
       await choose(phone, '青澜物流');
       await phone.top.getByRole('radio', { name: '青澜物流' }).waitFor({ state: 'hidden' });
-      await box(phone, '物流单号').fill('QL123456');
+      await field(phone, '物流单号').fill('QL123456');
     },
     button: (phone) => button(phone, '确认退货'),
     seen: (phone) => phone.top.getByText('等待卖家收货'),
@@ -536,7 +534,7 @@ export const deeds: Deed[] = [
     call: updateUser,
     page: BELOW,
     come: (phone) => phone.go('kqapp://open/city-app/nickname.html'),
-    fill: (phone) => box(phone, '昵称').fill('阿满'),
+    fill: (phone) => field(phone, '昵称').fill('阿满'),
     button: (phone) => button(phone, '保存'),
     seen: hasEarned,
   },
@@ -547,9 +545,9 @@ export const deeds: Deed[] = [
     page: BELOW,
     come: (phone) => phone.go('kqapp://open/city-app/modifyloginpwd.html'),
     async fill(phone) {
-      await box(phone, '请输入原始密码').fill('abc123');
-      await box(phone, '请输入新登录密码').fill('rainy7');
-      await box(phone, '请确认新登录密码').fill('rainy7');
+      await field(phone, '请输入原始密码').fill('abc123');
+      await field(phone, '请输入新登录密码').fill('rainy7');
+      await field(phone, '请确认新登录密码').fill('rainy7');
     },
     button: (phone) => button(phone, '确定'),
     seen: hasEarned,
@@ -560,8 +558,8 @@ export const deeds: Deed[] = [
     page: BELOW,
     come: (phone) => phone.go('kqapp://open/city-app/setloginpwd.html'),
     async fill(phone) {
-      await box(phone, '请输入新登录密码').fill('rainy7');
-      await box(phone, '请确认新登录密码').fill('rainy7');
+      await field(phone, '请输入新登录密码').fill('rainy7');
+      await field(phone, '请确认新登录密码').fill('rainy7');
     },
     button: (phone) => button(phone, '确定'),
     seen: hasEarned,
@@ -572,7 +570,7 @@ export const deeds: Deed[] = [
     page: BELOW,
     come: (phone) => phone.go('kqapp://open/city-app/bindphone.html'),
     async fill(phone) {
-      await box(phone, '请输入新的手机号码').fill(NEW_PHONE);
+      await field(phone, '请输入新的手机号码').fill(NEW_PHONE);
       await takeCode(phone);
     },
     button: (phone) => button(phone, '确定'),
@@ -588,9 +586,9 @@ export const deeds: Deed[] = [
       await button(phone, '注册').tap();
     },
     async fill(phone) {
-      await box(phone, '请输入手机号码').fill(NEW_PHONE);
+      await field(phone, '请输入手机号码').fill(NEW_PHONE);
       await takeCode(phone);
-      await box(phone, '请输入密码（6-20位）').fill('sunny8');
+      await field(phone, '请输入密码（6-20位）').fill('sunny8');
     },
     button: (phone) => button(phone, '确定'),
     seen: isBelow,
@@ -602,9 +600,9 @@ export const deeds: Deed[] = [
     user: false,
     come: (phone) => button(phone, '忘记密码').tap(),
     async fill(phone) {
-      await box(phone, '请输入手机号码').fill(wang.phone);
+      await field(phone, '请输入手机号码').fill(wang.phone);
       await takeCode(phone);
-      await box(phone, '请输入密码（6-20位）').fill('sunny8');
+      await field(phone, '请输入密码（6-20位）').fill('sunny8');
     },
     button: (phone) => button(phone, '确定'),
     seen: (phone) => button(phone, '忘记密码'),
@@ -616,8 +614,8 @@ export const deeds: Deed[] = [
     user: false,
     come: toLogin,
     async fill(phone) {
-      await box(phone, '请输入手机号码').fill(wang.phone);
-      await box(phone, '请输入密码').fill('abc123');
+      await field(phone, '请输入手机号码').fill(wang.phone);
+      await field(phone, '请输入密码').fill('abc123');
     },
     button: (phone) => button(phone, '登录'),
     seen: isBelow,
@@ -643,7 +641,7 @@ export const deeds: Deed[] = [
       await choosePhone(phone, '允许');
     },
     async fill(phone) {
-      await box(phone, '请输入手机号码').fill(NEW_PHONE);
+      await field(phone, '请输入手机号码').fill(NEW_PHONE);
       await takeCode(phone);
     },
     button: (phone) => button(phone, '确定'),

@@ -1,5 +1,5 @@
 import { luckyNumbers, myDraws, winnerList } from '../contract/draws';
-import { expect, type StoryPhone, test } from './story';
+import { expect, tab, test } from './story';
 
 const RECORDS = 'trial-app/tryluckrecord.html';
 const RESULT = 'trial-app/trylucksuccess.html';
@@ -8,8 +8,6 @@ const RESULT = 'trial-app/trylucksuccess.html';
 const DRAW = 'dlkfjalsjfnesdfmwnn';
 const ISSUE = 'wqeirncbxjh3212fdw';
 const ORDER = 'fasdfasfoiewrwqn365';
-
-const tab = (phone: StoryPhone, name: string) => phone.top.getByRole('tab', { name });
 
 test('the user finds a draw that was won, one that was lost, and one that runs', async ({ phone }) => {
   await phone.open('city-app/service.html', { loggedIn: true });

@@ -2,7 +2,7 @@ import { drawDetail, drawSettlement, orderTries, winnerList } from '../contract/
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
 import { settledTries } from './settledTries';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, type StoryPhone, test } from './story';
 
 const SHOWN_ISSUE = 'wqeirncbxjh3212fdw';
 const DRAWN_ORDER = 'fasdfasfoiewrwqn365';
@@ -10,7 +10,6 @@ const DRAWN_ORDER = 'fasdfasfoiewrwqn365';
 const CUP = 'trial-app/tryluckdetail.html?skuId=9103&issue=5';
 const UMBRELLA = 'trial-app/tryluckdetail.html?skuId=9102&issue=4';
 
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
 const row = (phone: StoryPhone, label: string) => phone.top.locator('list-row', { hasText: label });
 const pass = (city: CityServer, minutes: number) => city.moveClock(city.scene.minutesAhead + minutes);
 

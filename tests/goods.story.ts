@@ -3,7 +3,7 @@ import { settlement } from '../contract/checkout';
 import { goodsDetail } from '../contract/goods';
 import { SESSION_KEY } from '../framework/runtime/store/session';
 import { wang } from '../simulator/city/Residents';
-import { expect, type StoryPhone, test } from './story';
+import { choose, expect, type StoryPhone, test } from './story';
 
 const SHOWN = 'daefho3yfefenfea893';
 const CHOSEN = '23daeff3aefsvfe4af893';
@@ -21,7 +21,6 @@ const open = (phone: StoryPhone, name: string, { values = '', query = '', logged
 
 const tap = (phone: StoryPhone, name: string) =>
   phone.top.getByRole('button', { name, exact: true }).last().tap();
-const choose = (phone: StoryPhone, name: string) => phone.top.getByRole('radio', { name }).tap();
 const chosen = (phone: StoryPhone) => phone.top.getByRole('radio', { checked: true });
 
 test('two blue thermoses are what the checkout gets, once, however fast somebody taps', async ({

@@ -1,12 +1,10 @@
 import { bindIcCard, cardApplication, unbindIcCard } from '../contract/cards';
 import { drag } from './drag';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, field, type StoryPhone, test } from './story';
 
 const LIST = 'city-app/iccard.html';
 const DETAIL = 'buscard-app/carddetail.html';
 
-const field = (phone: StoryPhone, name: string) => phone.top.getByRole('textbox', { name });
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
 const card = (phone: StoryPhone, number: string) =>
   phone.top.locator('x-slide-bar').filter({ hasText: number });
 

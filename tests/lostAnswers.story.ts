@@ -6,12 +6,11 @@ import { applyForRefund, modifyRefund, returnGoods } from '../contract/refunds';
 import { getCoupon } from '../contract/shopCoupons';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
-import { expect, type StoryPhone, test } from './story';
+import { expect, field, type StoryPhone, test } from './story';
 
 // The city does what it is asked, and its answer gets lost on the way.
 
 const button = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('button', { name });
-const box = (phone: StoryPhone, name: string) => phone.top.getByRole('textbox', { name });
 const answer = (phone: StoryPhone, name: string) =>
   phone.screen.getByRole('button', { name, exact: true }).tap();
 const userOf = ({ residents }: CityServer) => residents.withPhone(wang.phone)!;
@@ -54,9 +53,9 @@ test('an address is written down once, also when the city is silent for a while,
   const before = userOf(city).addresses.length;
   await phone.open('city-app/addrlist.html', { loggedIn: true });
   await button(phone, '新增收货地址').tap();
-  await box(phone, '姓名').fill('林小满');
-  await box(phone, '电话').fill('13812345678');
-  await box(phone, '详细地址').fill('花园路1号');
+  await field(phone, '姓名').fill('林小满');
+  await field(phone, '电话').fill('13812345678');
+  await field(phone, '详细地址').fill('花园路1号');
   await button(phone, /^地区/).tap();
   await answer(phone, '确定');
   city.lose(addAddress, { once: true });
@@ -96,7 +95,7 @@ test('money is asked back once, less of it, and the goods go back', async ({ pho
   await phone.goBack();
   await button(phone, '退款中').tap();
   await button(phone, '修改申请').tap();
-  await box(phone, '退款金额').fill('1.5');
+  await field(phone, '退款金额').fill('1.5');
   await button(phone, '确认修改').tap();
   await expect(phone.top.getByText('￥1.50')).toBeVisible();
 
@@ -106,7 +105,7 @@ test('money is asked back once, less of it, and the goods go back', async ({ pho
   await button(phone, '退货').tap();
   await button(phone, '物流公司').tap();
   await phone.top.getByRole('radio', { name: '青澜物流' }).tap();
-  await box(phone, '物流单号').fill('QL123456');
+  await field(phone, '物流单号').fill('QL123456');
   await button(phone, '确认退货').tap();
   await expect(phone.top.getByText('等待卖家收货').first()).toBeVisible();
   expect(refund!.steps.map(({ state }) => state)).toEqual([2, 2, 1, 1]);

@@ -1,7 +1,7 @@
 import { bookMeals, cancelMeal, dayBookings, mealMonth } from '../contract/meals';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { holders } from '../simulator/city/cards/holders';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, type StoryPhone, test } from './story';
 
 const driverOf = (phone: StoryPhone) => phone.desk.city.residents.withPhone(holders.driver.phone)!;
 const balance = (phone: StoryPhone) => driverOf(phone).cards[1]!.balance;
@@ -11,7 +11,6 @@ const free = (phone: StoryPhone) =>
   days(phone).and(phone.top.locator('[aria-disabled=false]')).filter({ hasNotText: '已订' });
 const booked = (phone: StoryPhone) =>
   days(phone).and(phone.top.locator('[aria-disabled=false]')).filter({ hasText: '已订' });
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
 
 /** Opens the calendar on a month with days enough: at the end of one it is the next. */
 async function openMeals(phone: StoryPhone): Promise<void> {

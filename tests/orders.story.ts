@@ -1,7 +1,7 @@
 import { closeOrder, OrderState, orderDetail, orderList, payOrder, receiveOrder } from '../contract/orders';
 import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, type StoryPhone, tab, test } from './story';
 
 const LIST = 'shop-app/orderlist.html';
 
@@ -9,8 +9,6 @@ const open = (phone: StoryPhone, address: string, scene: Partial<Scene> = {}) =>
   phone.open(address, { loggedIn: true, scene });
 const cell = (phone: StoryPhone, goods: string) =>
   phone.top.locator('order-list-order-module', { hasText: goods });
-const tab = (phone: StoryPhone, name: string) => phone.top.getByRole('tab', { name });
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
 const answer = (phone: StoryPhone, name: string) => phone.screen.getByRole('button', { name }).tap();
 const choose = (phone: StoryPhone, name: string) => phone.screen.getByRole('option', { name }).tap();
 const orderOf = (phone: StoryPhone, goods: string) =>

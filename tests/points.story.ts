@@ -1,12 +1,10 @@
 import { membership, privileges } from '../contract/membership';
 import { pointBalance, pointRecordList, pointTaskList } from '../contract/points';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, type StoryPhone, tab, test } from './story';
 
 const POINTS = 'city-app/mypoint.html';
 const MEMBERS = 'city-app/membercenter.html';
 
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
-const tab = (phone: StoryPhone, name: string) => phone.top.getByRole('tab', { name });
 const choice = (phone: StoryPhone, name: string) => phone.top.getByRole('radio', { name });
 const task = (phone: StoryPhone, name: string) =>
   phone.top.locator('point-content-module').filter({ hasText: name });

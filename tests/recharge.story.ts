@@ -4,7 +4,7 @@ import { SESSION_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { holders } from '../simulator/city/cards/holders';
 import type { Scene } from '../simulator/phone/Scene';
-import { expect, type StoryPhone, test } from './story';
+import { choose, expect, type StoryPhone, test } from './story';
 
 const RESULT = 'kqapp://open/buscard-app/rechargesuccess.html';
 
@@ -18,7 +18,6 @@ const open = (phone: StoryPhone, scene: Partial<Scene> = {}) =>
     scene,
   });
 
-const choose = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('radio', { name }).tap();
 const payButton = (phone: StoryPhone) => phone.top.getByRole('button', { name: /^支付/ });
 const recordOf = async (phone: StoryPhone) => JSON.parse((await phone.stored(RechargePlace.token))!);
 const orders = (city: CityServer) => city.asked(orderRecharge).map(({ parameters }) => parameters);

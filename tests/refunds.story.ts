@@ -1,11 +1,10 @@
 import { applyForRefund, modifyRefund, refundProcess, returnGoods } from '../contract/refunds';
 import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, type StoryPhone, test } from './story';
 
 const DAY = 24 * 60;
 
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
 const head = (phone: StoryPhone) => phone.top.locator('order-state-module');
 
 /** Opens the page of the order that two things came with, both of which can go back. */

@@ -1,7 +1,7 @@
 import { planRoute } from '../contract/bus';
 import { placeNamed, positionOf } from '../simulator/city/bus/places';
 import { type MyPosition, positions } from '../simulator/phone/positions';
-import { expect, type StoryPhone, test, wechat } from './story';
+import { button, expect, type StoryPhone, test, wechat } from './story';
 
 const START = 'bus-app/lineDetails.html';
 
@@ -14,7 +14,6 @@ const plansOf = (from: string, to: string) => {
   );
 };
 
-const button = ({ top }: StoryPhone, name: string | RegExp) => top.getByRole('button', { name, exact: true });
 const plan = ({ top }: StoryPhone, name: string | RegExp) => top.locator('plan-summary', { hasText: name });
 
 async function choosePlace(phone: StoryPhone, field: string | RegExp, name: string): Promise<void> {

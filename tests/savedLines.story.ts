@@ -1,13 +1,10 @@
 import { addLineFeedback, lineFeedbackTypes } from '../contract/bus';
 import { FAVOURITE_LINES_KEY } from '../domain/bus/storeKeys';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, test } from './story';
 
 const HOME = '';
 const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';
 const CORRECTION = 'bus-app/correction.html?SEGMENT_ID=10121';
-
-const button = (phone: StoryPhone, name: string | RegExp) =>
-  phone.top.getByRole('button', { name, exact: true });
 
 test('a line starred on its own page has its star at home and opens from the favourites', async ({
   phone,

@@ -4,11 +4,10 @@ import { addFeedback, feedbackTypes } from '../contract/feedback';
 import { FAVOURITE_LINES_KEY, SAVED_ADDRESSES_KEY } from '../domain/bus/storeKeys';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { chen, wang } from '../simulator/city/Residents';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, type StoryPhone, test } from './story';
 
 const SETTINGS = 'kqapp://open/city-app/settings.html';
 
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
 const confirm = (phone: StoryPhone, name = '确定') => phone.screen.getByRole('button', { name }).tap();
 const store = (phone: StoryPhone) => phone.browserPage.evaluate(() => ({ ...localStorage }));
 const cache = (phone: StoryPhone) =>

@@ -212,5 +212,14 @@ export const test = base.extend<{ phone: StoryPhone; city: CityServer }>({
   city: ({ phone }, use) => use(phone.desk.city),
 });
 
+// What users see and touch on the page in front.
+
+export const button = (phone: StoryPhone, name: string | RegExp) =>
+  phone.top.getByRole('button', { name, exact: true });
+export const field = (phone: StoryPhone, name: string) => phone.top.getByRole('textbox', { name });
+export const tab = (phone: StoryPhone, name: string) => phone.top.getByRole('tab', { name });
+export const choose = (phone: StoryPhone, name: string | RegExp) =>
+  phone.top.getByRole('radio', { name }).tap();
+
 /** For stories in WeChat's browser: `test.use(wechat)`. */
 export const wechat = { userAgent: userAgent('wechat') };

@@ -6,11 +6,10 @@ import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
 import { TicketOrder } from '../simulator/city/tickets/TicketOrder';
 import { drag } from './drag';
-import { expect, type StoryPhone, test, wechat } from './story';
+import { button, expect, type StoryPhone, test, wechat } from './story';
 
 const DETAILS = 'bus-app/TicketDetails.html';
 
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
 const pile = (phone: StoryPhone) => phone.top.locator('card-stack');
 /** What lies on top. */
 const card = (phone: StoryPhone) => pile(phone).locator('.card').first();

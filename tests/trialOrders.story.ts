@@ -4,7 +4,7 @@ import { wang } from '../simulator/city/Residents';
 import { trialCalendar } from '../simulator/city/trials/trialCalendar';
 import type { Scene } from '../simulator/phone/Scene';
 import { settledGoods } from './settledGoods';
-import { expect, type StoryPhone, test } from './story';
+import { button, choose, expect, type StoryPhone, test } from './story';
 
 const HOUR = 60;
 
@@ -19,8 +19,6 @@ const open = (phone: StoryPhone, name: string, scene: Partial<Scene> = {}) =>
     scene,
   });
 
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
-const choose = (phone: StoryPhone, name: string) => phone.top.getByRole('radio', { name }).tap();
 const userOf = ({ residents }: CityServer) => residents.withPhone(wang.phone)!;
 
 test('who joins in the first minute pays 30 beans, once, and finds the trial in their orders', async ({

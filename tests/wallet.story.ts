@@ -1,7 +1,7 @@
 import { couponDetail, couponList, type HeldCoupon, voucherCodes, voucherList } from '../contract/wallet';
 import { SESSION_KEY } from '../framework/runtime/store/session';
 import { wang } from '../simulator/city/Residents';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, type StoryPhone, test } from './story';
 
 const WALLET = 'city-app/ticketlist.html';
 const DETAIL = 'city-app/ticketdetail.html';
@@ -9,7 +9,6 @@ const ORDER = 'askfjashgnmhuieng';
 
 const vouchers = (phone: StoryPhone) => phone.top.locator('voucher-module');
 const codes = (phone: StoryPhone) => phone.top.getByRole('img', { name: '二维码', exact: true });
-const button = (phone: StoryPhone, name: string) => phone.top.getByRole('button', { name, exact: true });
 
 test('tickets that a reader has taken say so in their place, and leave the wallet for the spent ones', async ({
   phone,
