@@ -1,10 +1,8 @@
 import { addAddress, addressList, updateAddress } from '../contract/addresses';
 import { wang } from '../simulator/city/Residents';
-import { expect, field, type StoryPhone, test } from './story';
+import { button, expect, field, type StoryPhone, test } from './story';
 
 const CHOICE = 'city-app/addrlist.html?biz=addrchoose';
-
-const button = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('button', { name });
 
 const saveItem = (phone: StoryPhone) =>
   phone.screen.getByRole('button', { name: '保存', exact: true }).first();

@@ -9,13 +9,12 @@ import {
 import { SESSION_KEY } from '../framework/runtime/store/session';
 import { holders } from '../simulator/city/cards/holders';
 import { wang } from '../simulator/city/Residents';
-import { choose, expect, field, type StoryPhone, test } from './story';
+import { button, choose, expect, field, type StoryPhone, test } from './story';
 
 const FORM = 'buscard-app/cardapply.html';
 const CARDS = 'buscard-app/cardinfo.html';
 const ID_NUMBER = '11010519491231002x';
 
-const button = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('button', { name });
 const shownPhoto = (phone: StoryPhone, name: string) => button(phone, name).locator('img');
 const send = (phone: StoryPhone) => button(phone, /^提交/);
 
@@ -48,7 +47,7 @@ test("an elder's card is applied for and paid once, and on its way some days lat
   city,
 }) => {
   await phone.open('buscard-app/cardcenter.html', { loggedIn: true, scene: { payment: 'paid' } });
-  await button(phone, '老人C卡办理').tap();
+  await button(phone, /^老人C卡办理/).tap();
   await expect(phone.screen.getByRole('heading', { name: 'C卡(老人卡)办理' })).toBeVisible();
   await send(phone).tap();
   await expectWord(phone, '请输入您的姓名');

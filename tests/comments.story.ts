@@ -2,11 +2,10 @@ import { addComments, addTrialComment } from '../contract/comments';
 import { OrderType, orderDetail } from '../contract/orders';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, type StoryPhone, test } from './story';
 
 const LIST = 'shop-app/commentlist.html';
 
-const button = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('button', { name });
 const publish = (phone: StoryPhone) => phone.screen.getByRole('button', { name: '发布', exact: true });
 
 /** An order of wang's with these goods in it, by the beginning of their name. */

@@ -45,7 +45,7 @@ import { trialCalendar } from '../simulator/city/trials/trialCalendar';
 import { drag } from './drag';
 import { settledGoods } from './settledGoods';
 import { settledTries } from './settledTries';
-import { choose, field, type StoryPhone } from './story';
+import { button, choose, field, type StoryPhone } from './story';
 import { takeCode } from './takeCode';
 
 /** Something that a user does once, and that the city must know of once. */
@@ -82,8 +82,6 @@ export interface Deed {
   isSent?: true;
 }
 
-const button = (phone: StoryPhone, name: string | RegExp) =>
-  phone.top.getByRole('button', { name, exact: typeof name === 'string' });
 const heading = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('heading', { name });
 /** An order in the list of them. */
 const cell = (phone: StoryPhone, goods: string) =>

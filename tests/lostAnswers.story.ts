@@ -6,11 +6,10 @@ import { applyForRefund, modifyRefund, returnGoods } from '../contract/refunds';
 import { getCoupon } from '../contract/shopCoupons';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
-import { expect, field, type StoryPhone, test } from './story';
+import { button, expect, field, type StoryPhone, test } from './story';
 
 // The city does what it is asked, and its answer gets lost on the way.
 
-const button = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('button', { name });
 const answer = (phone: StoryPhone, name: string) =>
   phone.screen.getByRole('button', { name, exact: true }).tap();
 const userOf = ({ residents }: CityServer) => residents.withPhone(wang.phone)!;
@@ -83,7 +82,7 @@ test('money is asked back once, less of it, and the goods go back', async ({ pho
   });
   await button(phone, '申请售后').first().tap();
   await phone.top.getByRole('radio', { name: '退货退款' }).tap();
-  await button(phone, '退款原因').tap();
+  await button(phone, /^退款原因/).tap();
   await phone.top.getByRole('radio', { name: '质量问题' }).tap();
   for (const call of [applyForRefund, modifyRefund, returnGoods]) city.lose(call, { once: true });
   await button(phone, '提交申请').tap();
@@ -103,7 +102,7 @@ test('money is asked back once, less of it, and the goods go back', async ({ pho
   await phone.goBack();
   await button(phone, '退款中').tap();
   await button(phone, '退货').tap();
-  await button(phone, '物流公司').tap();
+  await button(phone, /^物流公司/).tap();
   await phone.top.getByRole('radio', { name: '青澜物流' }).tap();
   await field(phone, '物流单号').fill('QL123456');
   await button(phone, '确认退货').tap();

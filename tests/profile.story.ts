@@ -2,11 +2,12 @@ import { changeIcon, updateUser } from '../contract/account';
 import { pointTaskDone } from '../contract/points';
 import { SESSION_KEY } from '../framework/runtime/store/session';
 import { chen, wang } from '../simulator/city/Residents';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, type StoryPhone, test } from './story';
 
 const MY = 'city-app/my.html?_tv=false';
+/** The row with the user's picture, name and number. */
+const ME = new RegExp(wang.nickname!);
 
-const button = (phone: StoryPhone, name: string | RegExp) => phone.top.getByRole('button', { name });
 const back = (phone: StoryPhone) => phone.screen.getByRole('button', { name: '返回' }).last().tap();
 
 /** Chooses the first photo of the phone as the user's picture. */
@@ -19,7 +20,7 @@ async function choosePicture(phone: StoryPhone): Promise<void> {
 test('a new name and a new picture are seen on "my" at once, and earn beans', async ({ phone, city }) => {
   await phone.open('', { loggedIn: true });
   await phone.screen.getByRole('tab').last().tap();
-  await button(phone, wang.nickname!).tap();
+  await button(phone, ME).tap();
   await choosePicture(phone);
   await phone.showsToast('头像更新成功');
   await phone.top.getByRole('button', { name: '关闭' }).tap();
@@ -110,7 +111,7 @@ test('who is not logged in is led there by what is theirs, and calls the service
   await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);
   await phone.top.getByRole('textbox', { name: '请输入密码' }).fill('abc123');
   await button(phone, /^登录/).tap();
-  await expect(button(phone, wang.nickname!)).toBeVisible();
+  await expect(button(phone, ME)).toBeVisible();
   await button(phone, '我的公交IC卡').dblclick();
   await expect(phone.screen.getByText('公交卡充值')).toBeVisible();
   expect(await phone.asked('openCardRecharge')).toEqual([['U100001', await phone.stored(SESSION_KEY)]]);
@@ -118,7 +119,7 @@ test('who is not logged in is led there by what is theirs, and calls the service
 
 test('a session that dies under a change leads to the login', async ({ phone, city }) => {
   await phone.open(MY, { loggedIn: true });
-  await button(phone, wang.nickname!).tap();
+  await button(phone, ME).tap();
   await expect(button(phone, '性别 女')).toBeVisible();
   city.residents.logOut((await phone.stored(SESSION_KEY))!);
   await button(phone, '性别 女').tap();
