@@ -6,6 +6,7 @@ import {
   cardTypeInfo,
 } from '../../contract/applications';
 import { ApplicationState, cardApplication, type IcCardType } from '../../contract/cards';
+import { readApplicant } from '../../domain/cards/applicantRows';
 import { openPayPage } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { toast } from '../../framework/runtime/toast';
@@ -15,7 +16,7 @@ import { findEntry, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
-import { applicantRows, readApplicant } from './applicantRows';
+import { applicant } from './applicant';
 import { readCardOffer } from './CardOffer';
 import { CardOfferModule } from './CardOfferModule';
 import { photoCells } from './photoCells';
@@ -70,7 +71,7 @@ export function startApplication(cardType: string): void {
     places: appPlaces,
     fields: () => html`
       <div class="card">
-        ${applicantRows}
+        ${applicant}
         <input-row
           name="ADDR"
           label="邮寄地址"

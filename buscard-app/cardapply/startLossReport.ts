@@ -7,6 +7,7 @@ import {
   reportLoss,
 } from '../../contract/applications';
 import { IcCardType } from '../../contract/cards';
+import { readApplicant } from '../../domain/cards/applicantRows';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { ECardReissuePaySuccessPlace } from '../../domain/places/cardPlaces';
 import { goToPlace } from '../../framework/page/moduleLoader';
@@ -16,7 +17,7 @@ import { findThere, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { ChooseModule } from '../../framework/widgets/forms/ChooseModule';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
-import { applicantRows, readApplicant } from './applicantRows';
+import { applicant } from './applicant';
 import { unlessRepeated } from './unlessRepeated';
 
 const bikeRental = withValues(new ChooseModule<0 | 1>(), {
@@ -56,7 +57,7 @@ export function startLossReport(): void {
     places: appPlaces,
     fields: () => html`
       <div class="card">
-        ${applicantRows}
+        ${applicant}
         <input-row name="CARD_NO" type="tel" label="IC卡号" placeholder="请输入IC卡号(非必填)"></input-row>
       </div>
       <div class="card">${bikeRental}${lostCard}</div>

@@ -9,6 +9,7 @@ import {
 import { nameFault, phoneFault } from '../../domain/account/accountFaults';
 import { withValues } from '../../framework/runtime/withValues';
 import '../../domain/ads/AbsAD';
+import { applicantRows, readApplicant } from '../../domain/cards/applicantRows';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { ResultView } from '../../domain/results/ResultView';
 import { textGlobal } from '../../framework/runtime/globals';
@@ -16,7 +17,6 @@ import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { findGone, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { whole } from '../../framework/server/sent';
-import '../../framework/widgets/forms/InputRow';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { UpLoadCell } from '../../framework/widgets/forms/UpLoadCell';
 import { isValidIdNumber } from './isValidIdNumber';
@@ -29,15 +29,27 @@ const photo = withValues(new UpLoadCell(), {
 });
 
 /** What the page says of an empty row, and of one that is wrong. */
-const check = (empty: string, wrong: string, isWrong: (typed: string) => unknown) => (typed: string) =>
-  typed ? isWrong(typed) && wrong : empty;
+const check = (empty: string, wrong: string, isWrong: (typed: string) => unknown) => (typed: string) => {
+  if (!typed) return empty;
+  return isWrong(typed) ? wrong : '';
+};
 
-const nameCheck = check('姓名不能为空', '姓名长度为2-5个中文', nameFault);
-const phoneCheck = check('手机号不能为空', '手机号格式不正确', phoneFault);
-const idCheck = check(
-  '身份证号不能为空',
-  '身份证号格式不正确',
-  (number) => !isValidIdNumber(number.toUpperCase()),
+const applicant = applicantRows(
+  {
+    label: '姓名',
+    placeholder: '请输入姓名 (必填)',
+    check: check('姓名不能为空', '姓名长度为2-5个中文', nameFault),
+  },
+  {
+    label: '手机号',
+    placeholder: '请输入正确的手机号 (必填)',
+    check: check('手机号不能为空', '手机号格式不正确', phoneFault),
+  },
+  {
+    label: '身份证号',
+    placeholder: '请输入身份证号 (必填)',
+    check: check('身份证号不能为空', '身份证号格式不正确', (number) => !isValidIdNumber(number)),
+  },
 );
 
 const CARD_TYPE = 'zdk_buscard';
@@ -68,37 +80,13 @@ const submitted = () =>
 const form = startFormPage<'REAL_NAME' | 'PHONE_NO' | 'ID_CARD_NUMBER'>({
   places: appPlaces,
   fields: () => html`
-    <div class="card">
-      <input-row
-        name="REAL_NAME"
-        label="姓名"
-        placeholder="请输入姓名 (必填)"
-        autocomplete="name"
-        .check=${nameCheck}
-      ></input-row>
-      <input-row
-        name="PHONE_NO"
-        type="tel"
-        label="手机号"
-        placeholder="请输入正确的手机号 (必填)"
-        autocomplete="tel-national"
-        .check=${phoneCheck}
-      ></input-row>
-      <input-row
-        name="ID_CARD_NUMBER"
-        type="email"
-        label="身份证号"
-        placeholder="请输入身份证号 (必填)"
-        .check=${idCheck}
-      ></input-row>
-    </div>
+    <div class="card">${applicant}</div>
     <div class="card inside">${photo}</div>
   `,
   button: '提交',
   bottom: true,
-  async send({ ID_CARD_NUMBER, ...person }) {
-    const applicant = { ...person, ID_CARD_NUMBER: ID_CARD_NUMBER.toUpperCase() };
-    const application = { ...applicant, ID_CARD_PHOTO: photo.address };
+  async send(values) {
+    const application = { ...readApplicant(values), ID_CARD_PHOTO: photo.address };
     if (!(await post(applyForVirtualCard, application, { findOut: findApplication }))) return;
     setTitle('提交成功');
     scrollTo(0, 0);

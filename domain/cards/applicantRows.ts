@@ -1,31 +1,37 @@
 import { html } from 'lit';
 import type { Applicant } from '../../contract/applications';
-import { idNumberFault, nameFault, phoneFault } from '../../domain/account/accountFaults';
 import '../../framework/widgets/forms/InputRow';
 
+/** How a form words a row, and what it finds wrong with what was typed there. */
+interface Row {
+  label: string;
+  placeholder: string;
+  check: (typed: string) => string;
+}
+
 /** Who applies for a card, or has lost one. */
-export const applicantRows = html`
+export const applicantRows = (name: Row, phone: Row, idNumber: Row) => html`
   <input-row
     name="REAL_NAME"
-    label="真实姓名"
-    placeholder="请输入真实姓名"
+    label=${name.label}
+    placeholder=${name.placeholder}
     autocomplete="name"
-    .check=${nameFault}
+    .check=${name.check}
   ></input-row>
   <input-row
     name="PHONE_NO"
     type="tel"
-    label="手机号码"
-    placeholder="请输入手机号码"
+    label=${phone.label}
+    placeholder=${phone.placeholder}
     autocomplete="tel-national"
-    .check=${(phone: string) => (phone ? phoneFault(phone) : '请输入您的手机号码')}
+    .check=${phone.check}
   ></input-row>
   <input-row
     name="ID_CARD_NUMBER"
     type="email"
-    label="身份证号"
-    placeholder="请输入身份证号"
-    .check=${(number: string) => idNumberFault(number.toUpperCase())}
+    label=${idNumber.label}
+    placeholder=${idNumber.placeholder}
+    .check=${(number: string) => idNumber.check(number.toUpperCase())}
   ></input-row>
 `;
 
