@@ -5,7 +5,7 @@ import '../checkout/StoreListModule';
 import type { Order, OrderPart } from './Order';
 import { openOrderDetail } from './openOrderDetail';
 import './OrderOperations';
-import type { OperationOutcome } from './operations';
+import type { OperationOutcome } from './OrderSubject';
 import { orderGoodsRow } from './orderGoodsRow';
 import { orderState } from './orderStates';
 

@@ -1,6 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
-import { type OperationOutcome, type OrderSubject, orderButtons } from './operations';
+import type { OperationOutcome, OrderSubject } from './OrderSubject';
+import { orderButtons } from './operations';
 
 /** What can be done with an order or its goods, in a row below them. */
 @customElement('order-operations')

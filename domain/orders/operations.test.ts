@@ -5,7 +5,8 @@ import { readLocal } from '../../framework/runtime/store/localStore';
 import type { Sent } from '../../framework/server/sent';
 import { shellAddresses } from '../../framework/testing/shellAddresses';
 import { readOrder } from './Order';
-import { type OrderSubject, orderButtons } from './operations';
+import type { OrderSubject } from './OrderSubject';
+import { orderButtons } from './operations';
 
 const sent: unknown = {
   ORDER_ID: '7',

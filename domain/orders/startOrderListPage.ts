@@ -10,7 +10,7 @@ import { appPlaces } from '../places/appPlaces';
 import { askOrder } from './askOrder';
 import { type Order, readOrder } from './Order';
 import './OrderListOrderModule';
-import type { OperationOutcome } from './operations';
+import type { OperationOutcome } from './OrderSubject';
 
 const tabs = [
   { title: '全部', own: {} },

@@ -3,7 +3,7 @@ import { customElement, property } from 'lit/decorators.js';
 import '../../domain/checkout/StoreListModule';
 import type { Order, OrderGoods, OrderPart } from '../../domain/orders/Order';
 import '../../domain/orders/OrderOperations';
-import type { OperationOutcome } from '../../domain/orders/operations';
+import type { OperationOutcome } from '../../domain/orders/OrderSubject';
 import { orderGoodsRow } from '../../domain/orders/orderGoodsRow';
 import { orderKindOf } from '../../domain/orders/orderKinds';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';

@@ -1,6 +1,6 @@
 import { Operation } from '../../contract/orders';
 import { RefundState, RefundType, type refundDetail, type refundProcess } from '../../contract/refunds';
-import type { RefundSubject } from '../../domain/orders/operations';
+import type { RefundSubject } from '../../domain/orders/OrderSubject';
 import { priceText } from '../../framework/runtime/texts/money';
 import { fen, filledText, list, type Sent, text, texts, whole, wholes } from '../../framework/server/sent';
 import type { Step } from '../../framework/widgets/lists/StepList';
