@@ -29,10 +29,14 @@ export class AddrCellModule extends LitElement {
         margin-top: calc(10 * var(--px));
         overflow-wrap: anywhere;
       }
-      .chosen {
+      .mark {
         margin-left: calc(30 * var(--px));
         font-size: calc(40 * var(--px));
         color: var(--blue);
+        visibility: hidden;
+      }
+      .chosen {
+        visibility: visible;
       }
     `,
   ];
@@ -43,8 +47,9 @@ export class AddrCellModule extends LitElement {
 
   override render() {
     const { receiver, phone, address, isDefault } = this.address;
+    const canChoose = this.chosen !== undefined;
     return html`<div>
-      ${this.chosen ? html`<icon-font class="chosen" solid .icon=${successIcon}></icon-font>` : nothing}
+      ${canChoose ? html`<icon-font class="mark ${this.chosen ? 'chosen' : ''}" solid .icon=${successIcon}></icon-font>` : nothing}
       <button class="address" aria-current=${this.chosen ?? nothing} @click=${() => this.dispatchEvent(new Event('take'))}>
         <span class="who">
           <span class="cut">${receiver}</span>${phone}
@@ -53,9 +58,9 @@ export class AddrCellModule extends LitElement {
         <span class="where second">${address}</span>
       </button>
       ${
-        this.chosen === undefined
-          ? nothing
-          : html`<icon-font label="编辑" .icon=${editIcon} @click=${() => this.dispatchEvent(new Event('edit'))}></icon-font>`
+        canChoose
+          ? html`<icon-font label="编辑" .icon=${editIcon} @click=${() => this.dispatchEvent(new Event('edit'))}></icon-font>`
+          : nothing
       }
     </div>`;
   }
