@@ -50,6 +50,17 @@ test('two blue thermoses are what the checkout gets, once, however fast somebody
   expect(await phone.addresses()).toHaveLength(1);
 });
 
+test('without reception a tap says so; the next one finds the choice', async ({ phone }) => {
+  const later = /\/sku\.\w+\.js$/;
+  await phone.browserPage.route(later, (route) => route.abort());
+  await open(phone, '保温杯');
+  await tap(phone, '立即购买');
+  await phone.showsToast('网络好像开小差咯');
+  await phone.browserPage.unroute(later);
+  await tap(phone, '立即购买');
+  await expect(phone.top.getByRole('radio', { name: '湖蓝' })).toBeVisible();
+});
+
 test('who chooses anew before the city has answered buys nothing of the choice before', async ({
   phone,
   city,
