@@ -69,7 +69,7 @@ test('a word that ends with the touch of a row leaves the row where it is', asyn
   const row = await station.elementHandle();
   await station.dispatchEvent('touchmove');
   await expect(field(phone)).not.toBeFocused();
-  await phone.browserPage.waitForTimeout(200);
+  await phone.settled();
   expect(await row!.evaluate((button) => button.isConnected)).toBe(true);
   expect(city.asked(searchBus)).toHaveLength(1);
 });
@@ -79,7 +79,7 @@ test('half a Chinese word does not empty the list', async ({ phone, city }) => {
   await expect(field(phone)).toBeFocused();
   const word = await spell(phone.browserPage, 'huoche');
   await expect.poll(() => city.asked(searchBus).length).toBe(1);
-  await phone.browserPage.waitForTimeout(100);
+  await phone.settled();
   await expect(phone.top.getByText('您可以搜索')).toBeVisible();
   await word.pick('火车');
   await expect(row(phone, '火车站')).toBeVisible();

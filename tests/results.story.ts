@@ -84,7 +84,7 @@ test('the price of a ride stays when the user comes back without reception', asy
   await phone.go('kqapp://open/index3.html');
   await phone.goBack();
   await expect(phone.top.getByText('本次乘车福利')).toBeVisible();
-  await phone.browserPage.waitForTimeout(500);
+  await phone.settled();
   expect(city.asked(ridePayment)).toHaveLength(1);
   await expect(price).toHaveText(/^￥\d+\.\d\d$/);
 });

@@ -68,7 +68,7 @@ test('who has gone on to another page is not called away from it to order a tria
   await phone.go('kqapp://open/city-app/aboutus.html');
   await expect.poll(() => phone.pages()).toHaveLength(2);
   answer();
-  await phone.browserPage.waitForTimeout(200);
+  await phone.settled();
   expect(await phone.pages()).toHaveLength(2);
   await phone.goBack();
   await expect(button(phone, '立刻试')).toBeEnabled();
