@@ -156,7 +156,8 @@ test('tries for money are paid by phone; what beans have not paid waits among th
   city.answer(orderTries, { OUT_OF_STOCK: 0, ORDER_ID: '7', STATE: 0 });
   await phone.top.getByRole('radio', { name: '试豆支付' }).tap();
   await button(phone, '确认支付').tap();
-  await expect.poll(() => phone.lastAddress()).toContain('biz=payfail');
+  // The page below has a button of that name too.
+  await expect(phone.top.getByRole('heading', { name: '支付失败' })).toBeVisible();
   await button(phone, '我的订单').tap();
   await expect.poll(() => phone.lastAddress()).toContain('shop-app/orderlist.html');
 });
