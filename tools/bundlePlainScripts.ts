@@ -81,7 +81,7 @@ export async function bundlePlainScripts(
     await script.close();
     const [page, later, ...others] = output as [OutputChunk, ...OutputChunk[]];
     if (page.imports.length || others.length) throw new Error(`${file} has not come apart in two`);
-    if (!later) return [file, { text: `${HINT}\n(()=>{${page.code}})()` }];
+    if (!later) return [file, { text: `${HINT}\n(function(){${page.code}})()` }];
     const version = createHash('md5')
       .update(page.code + later.code)
       .digest('hex')

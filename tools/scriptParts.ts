@@ -6,7 +6,7 @@
  * that is open while the city gets a newer build finds none, and not one that fits others.
  */
 export const pagePart = (code: string, version: string): string => `
-((exports, address) => {
+(function (exports, address) {
   let part;
   const require = () => part ||= new Promise((done, fail) => {
     const script = document.createElement('script');
@@ -20,7 +20,7 @@ export const pagePart = (code: string, version: string): string => `
 
 /** The later part uses the modules of the page that has loaded it. */
 export const laterPart = (code: string): string => `
-var laterPart = (page) => {
+var laterPart = function (page) {
   const exports = {}, require = () => page;
   ${code}
   return exports;
