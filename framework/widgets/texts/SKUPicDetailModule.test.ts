@@ -75,11 +75,12 @@ test('what did not come, comes when the page is refreshed', async () => {
 
 test('a late answer for earlier goods does not replace the later ones', async () => {
   let answerFirst!: (reply: Response) => void;
-  vi.spyOn(window, 'fetch')
+  const fetches = vi
+    .spyOn(window, 'fetch')
     .mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)))
     .mockResolvedValueOnce(new Response('后来的'));
   const { block, detail } = open('https://shop.example/1.html');
-  await block.updateComplete;
+  await expect.poll(() => fetches.mock.calls).toHaveLength(1);
   block.address = 'https://shop.example/2.html';
   await expect.poll(() => detail()).toContain('后来的');
   answerFirst(new Response('先前的'));

@@ -81,8 +81,10 @@ export class SKUPicDetailModule extends LitElement {
 
   private async fill() {
     const { address, markup } = this;
+    const isOutdated = () => address !== this.address || markup !== this.markup;
     // Below the screen it can wait.
     await Promise.race([pageCalm, inSight(this)]);
+    if (isOutdated()) return;
     const text = markup || (address && (await load(address)));
     if (!text || text === 'null') return;
     const content = await sanitizeMarkup(
@@ -90,8 +92,7 @@ export class SKUPicDetailModule extends LitElement {
       new URL(address, location.href).href,
       this.unlinked ? UNLINKED_TAGS : undefined,
     );
-    const isOutdated = address !== this.address || markup !== this.markup;
-    if (!isOutdated) this.content = content;
+    if (!isOutdated()) this.content = content;
   }
 
   override render() {
