@@ -15,9 +15,6 @@ export class HolderModule extends LitElement {
   static override styles = [
     citySkin,
     css`
-      :host([hidden]) {
-        display: none;
-      }
       .holder {
         display: flex;
         align-items: center;

@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
+import { cache } from 'lit/directives/cache.js';
 import type { KQPayType } from '../../contract/payTypes';
 import '../../domain/ads/AbsAD';
 import { couponRowText } from '../../domain/coupons/couponRowText';
@@ -134,12 +135,15 @@ export class RechargeView extends LitElement {
         .tabs=${['为自己充值', '为他人充值']}
         @tab-select=${this.showTab}
       ></my-tab-bar>
-      <holder-module
-        class="card"
-        ?hidden=${!this.isForOther}
-        .holder=${this.holder}
-        @phone-check=${({ detail }: PhoneCheckEvent) => this.actions.checkRechargePhone(detail)}
-      ></holder-module>
+      ${cache(
+        this.isForOther
+          ? html`<holder-module
+              class="card"
+              .holder=${this.holder}
+              @phone-check=${({ detail }: PhoneCheckEvent) => this.actions.checkRechargePhone(detail)}
+            ></holder-module>`
+          : nothing,
+      )}
     `;
   }
 
@@ -162,12 +166,16 @@ export class RechargeView extends LitElement {
       <big-bottom-button ?disabled=${!this.isReady} .act=${this.pay}>
         ${price ? `支付 ${priceText(fenOf(Number(price)))}` : '立即充值'}
       </big-bottom-button>
-      <recharge-coupon-module
-        .coupons=${Array.isArray(coupons) ? coupons : []}
-        @coupon-select=${({ detail }: CouponSelectEvent) => {
-          this.coupon = detail ?? undefined;
-        }}
-      ></recharge-coupon-module>
+      ${
+        Array.isArray(coupons) && coupons.length
+          ? html`<recharge-coupon-module
+              .coupons=${coupons}
+              @coupon-select=${({ detail }: CouponSelectEvent) => {
+                this.coupon = detail ?? undefined;
+              }}
+            ></recharge-coupon-module>`
+          : nothing
+      }
     `;
   }
 }
