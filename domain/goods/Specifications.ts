@@ -74,9 +74,9 @@ export class Specifications {
   /** The SKU that a choice leads to; undefined while a property is left open, and when nobody sells it so. */
   skuOf(choice: Choice): GoodsSku | undefined {
     // Goods of one kind have nothing to choose, though their only SKU has a key: "0:0".
-    if (!this.properties.length) return this.skus.at(-1);
+    if (!this.properties.length) return this.skus.slice(-1)[0];
     const isWhole = this.properties.every(({ id }) => choice[id]);
-    return isWhole ? this.skus.filter((sku) => isAmong(sku.choice, choice)).at(-1) : undefined;
+    return isWhole ? this.skus.filter((sku) => isAmong(sku.choice, choice)).slice(-1)[0] : undefined;
   }
 
   /** Whether a value leads to a SKU, together with what is chosen of the other properties. */
