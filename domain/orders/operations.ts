@@ -5,6 +5,7 @@ import { submitOnce } from '../../framework/page/submitOnce';
 import '../../framework/widgets/buttons/XTapButton';
 import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';
 import type { OperationOutcome, OrderSubject, RefundSubject } from './OrderSubject';
+import type { Acts } from './orderActs';
 
 interface Button {
   text: string;
@@ -64,37 +65,33 @@ const operations: Record<Operation, Looks> = {
 
 const loadActs = loadLater(() => import('./orderActs'));
 
-async function operateOrder(code: Operation, subject: OrderSubject): Promise<OperationOutcome> {
-  const loaded = await loadActs();
-  return (await loaded?.orderActs[code]?.(subject)) || undefined;
-}
-
-async function operateRefund(code: Operation, subject: RefundSubject): Promise<OperationOutcome> {
-  const loaded = await loadActs();
-  return (await loaded?.refundActs[code]?.(subject)) || undefined;
-}
-
 /** Hears what an operation has done. Until that has ended, the button is busy, and no other does anything. */
 type After = (outcome: OperationOutcome) => unknown;
 
 /** A button for each operation that the place has a word for. */
-const buttons = (
+const buttons = <Subject>(
   codes: readonly number[],
   place: keyof Looks,
-  act: (code: Operation) => Promise<OperationOutcome>,
+  actsOf: (loaded: typeof import('./orderActs')) => Acts<Subject>,
+  subject: Subject,
   after: After,
-): TemplateResult[] =>
-  codes.flatMap((code) => {
+): TemplateResult[] => {
+  const operate = async (code: Operation): Promise<void> => {
+    const loaded = await loadActs();
+    after((loaded && (await actsOf(loaded)[code]?.(subject))) || undefined);
+  };
+  return codes.flatMap((code) => {
     const look = operations[code as Operation]?.[place];
     return look
       ? html`<x-tap-button
           kind=${look.kind}
           ?small=${place === 'order'}
-          .act=${() => submitOnce(async () => after(await act(code as Operation)))}
+          .act=${() => submitOnce(() => operate(code as Operation))}
           >${look.text}</x-tap-button
         >`
       : [];
   });
+};
 
 /** Below an order or its goods, or at the end of its page. */
 export const orderButtons = (
@@ -102,10 +99,10 @@ export const orderButtons = (
   subject: OrderSubject,
   after: After,
   place: 'order' | 'bar' = 'order',
-): TemplateResult[] => buttons(codes, place, (code) => operateOrder(code, subject), after);
+): TemplateResult[] => buttons(codes, place, ({ orderActs }) => orderActs, subject, after);
 
 export const refundButtons = (
   codes: readonly number[],
   subject: RefundSubject,
   after: After,
-): TemplateResult[] => buttons(codes, 'refund', (code) => operateRefund(code, subject), after);
+): TemplateResult[] => buttons(codes, 'refund', ({ refundActs }) => refundActs, subject, after);

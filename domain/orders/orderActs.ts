@@ -27,7 +27,7 @@ import { payOrder } from './payOrder';
 import { postUnlessGone } from './postUnlessGone';
 
 /** What operations do. Pages load it after they have drawn the buttons. */
-type Acts<Subject> = {
+export type Acts<Subject> = {
   [Code in Operation]?: ((subject: Subject) => Promise<OperationOutcome>) | ((subject: Subject) => void);
 };
 
