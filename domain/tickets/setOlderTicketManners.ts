@@ -1,13 +1,10 @@
-import { ReplyCode } from '../../contract/replyCodes';
-import { textGlobal } from '../../framework/runtime/globals';
 import { setServerManners } from '../../framework/server/serverManners';
+import { busManners } from '../bus/busManners';
 import { setTicketManners } from './setTicketManners';
 
-/** Older servers are asked as by bus pages: they serve several cities, and take their time. */
+/** Older ticket servers are asked as by bus pages. What goes wrong is told as on the pages with tickets. */
 export function setOlderTicketManners(): void {
-  setTicketManners(10_000);
-  setServerManners({
-    addressSuffix: `&citycode=${textGlobal('citycode')}`,
-    isSuccess: ({ code }) => code === ReplyCode.success,
-  });
+  const manners = busManners();
+  setTicketManners(manners.timeoutMs);
+  setServerManners(manners);
 }

@@ -1,10 +1,10 @@
-import { ReplyCode } from '../../../contract/replyCodes';
 import type { PageHost } from '../../../framework/page/PageHost';
 import { type BizDriver, pausePage, resumePage } from '../../../framework/page/pageLife';
 import { startPage } from '../../../framework/page/startPage';
-import { switchGlobal, textGlobal } from '../../../framework/runtime/globals';
+import { switchGlobal } from '../../../framework/runtime/globals';
 import { setServerManners } from '../../../framework/server/serverManners';
 import { dropOutdatedBusData } from '../busData';
+import { busManners } from '../busManners';
 import { native } from './chooseHost';
 import { explainFailure } from './explainFailure';
 import { hostReady } from './hostReady';
@@ -37,12 +37,7 @@ function followHost(): void {
 export function startBusPage({ view, driver, modal, searchToast }: BusPageOptions): void {
   dropOutdatedBusData();
   window.logdebug = switchGlobal('log_status');
-  setServerManners({
-    addressSuffix: `&citycode=${textGlobal('citycode')}`,
-    timeoutMs: 10_000,
-    isSuccess: ({ code }) => code === ReplyCode.success,
-    explain: explainFailure,
-  });
+  setServerManners({ ...busManners(), explain: explainFailure });
   followHost();
   const host: PageHost = {
     ...native,
