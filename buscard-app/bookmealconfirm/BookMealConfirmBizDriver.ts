@@ -25,7 +25,7 @@ async function findBookings({ DATES, MEAL_NAME }: BookMealChoice) {
 export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActions {
   constructor(private readonly view: BookMealConfirmView) {
     view.actions = this;
-    view.choice = bookMealChoice.take();
+    view.choice = bookMealChoice.takeOpenedFor();
   }
 
   onPageStart(): void {
@@ -75,6 +75,7 @@ export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActio
       },
     );
     if (!booked) return;
+    bookMealChoice.finish();
     bookedFlag.leave('1');
     await toastAndGoBack('预订成功');
   }

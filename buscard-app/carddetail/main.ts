@@ -8,7 +8,7 @@ import { readApplication } from './Application';
 import './ApplicationDetail';
 
 // Another page may leave another number before this one is seen again.
-const shown = recordNo.read();
+const shown = recordNo.openedFor();
 
 startDetailPage({
   async load() {

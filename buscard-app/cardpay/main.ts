@@ -58,6 +58,6 @@ function startPayment(id: string): void {
   if (interrupted?.orderId === id) ends.unknown(interrupted.payment);
 }
 
-const id = applyRecordId.read();
+const id = applyRecordId.openedFor();
 if (id) startPayment(id);
 else startPage({ places: appPlaces, view: withValues(new NoData(), { text: '没有待支付的办卡申请' }) });

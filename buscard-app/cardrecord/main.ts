@@ -18,7 +18,7 @@ const list = {
   refreshOnResume: true,
 } as const;
 
-if (['1', 'LOST'].includes(recordType.read() ?? '')) {
+if (['1', 'LOST'].includes(recordType.openedFor() ?? '')) {
   setTitle('挂失列表');
   startListPage({ ...list, call: lossList, read: readLossRecord });
 } else {

@@ -9,8 +9,8 @@ import { readConsumeRecordDetail } from './ConsumeRecordDetail';
 import './ConsumeRecordDetailView';
 import { tradeLayouts } from './tradeLayouts';
 
-const type = Number(shownTradeType.read()) as TradeType;
-const numbers = shownTradeNumbers.read();
+const type = Number(shownTradeType.openedFor()) as TradeType;
+const numbers = shownTradeNumbers.openedFor();
 
 startDetailPage({
   async load() {

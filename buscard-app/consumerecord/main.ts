@@ -18,7 +18,7 @@ const row = ({ month, monthTotals, trade }: BillRow, _: unknown, previous: BillR
 
 const page = startListPage({
   call: tradeList,
-  own: { CARD_NO: new URLSearchParams(location.search).get('cardno') || recordedCard.read() || '' },
+  own: { CARD_NO: new URLSearchParams(location.search).get('cardno') || recordedCard.openedFor() || '' },
   pageSize: 0,
   read: readMonth,
   row,

@@ -27,7 +27,7 @@ if (isUnsure()) {
       async ask(options) {
         const application = await post(
           cardApplication,
-          { APPLY_RECORD_ID: applyRecordId.read() ?? '' },
+          { APPLY_RECORD_ID: applyRecordId.openedFor() ?? '' },
           options,
         );
         const state = whole(application?.APPLY_STATE);

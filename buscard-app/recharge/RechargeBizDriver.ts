@@ -31,8 +31,6 @@ const HOLDER_STATES: Record<number, Holder['state']> = {
 
 /** Puts money on a card: asks what there is to choose, orders what was chosen, and lets the phone pay. */
 export class RechargeBizDriver implements BizDriver, RechargeActions {
-  /** The card that the page was opened for, and who by. */
-  private cardNo = rechargedCard.take();
   private session = '';
   /** Aborted when the number that it is about has changed. */
   private check = new AbortController();
@@ -45,6 +43,7 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
     this.session = appSession.id;
     setTitle(this.view.isStaff ? '员工卡余额充值' : '出行余额充值');
     this.loadAmounts();
+    this.findCard(true);
     // The phone has loaded the page anew while it paid: the result's page asks what came of it.
     if (interruptedPurchase()?.orderId) goToPlace(RechargeSuccessPlace);
   }
@@ -53,7 +52,7 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
     if (this.session === appSession.id) return;
     // Somebody has logged in anew, perhaps somebody else: card and coupons are theirs.
     this.session = appSession.id;
-    this.cardNo = undefined;
+    this.findCard(true);
     this.loadCoupons();
     if (!this.view.amounts.length) this.loadAmounts();
   }
@@ -123,8 +122,9 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
   }
 
   private async order({ amount, coupon, payment, phone }: Recharge) {
-    const card = phone ? { PHONE: phone } : await this.findOwnCard();
-    if (!card) return undefined;
+    const CARD_NO = phone || this.view.cardNo || (await this.findCard());
+    if (!CARD_NO) return undefined;
+    const card = phone ? { PHONE: phone } : { CARD_NO };
     const bought = { COIN: amount.name, PRICE: coupon?.price ?? amount.price, PAYMENT: payment };
     const ordered = await postOrder(orderRecharge, {
       SKU_ID: amount.id,
@@ -139,17 +139,20 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
     return ordered;
   }
 
-  /** Who has not come from a card has one of the kind. */
-  private async findOwnCard(): Promise<{ CARD_NO: string } | undefined> {
-    if (this.cardNo) return { CARD_NO: this.cardNo };
-    const reply = await post(virtualCardList, {});
-    const kind = this.view.isStaff ? 'zdk_staffcard' : 'zdk_buscard';
+  /** Shows whose balance grows: that of the card that the page was opened for, otherwise of the one that the user has. */
+  private async findCard(quiet = false): Promise<string> {
+    const { view } = this;
+    view.cardNo = rechargedCard.takeOpenedFor() ?? '';
+    if (view.cardNo) return view.cardNo;
+    const reply = await post(virtualCardList, {}, { quiet, cancelPrevious: true });
+    const kind = view.isStaff ? 'zdk_staffcard' : 'zdk_buscard';
     const card = list(reply?.LIST).find(
       ({ CARD_TYPE, STATE, CARD_NO }) =>
         CARD_TYPE === kind && HOLDER_STATES[number(STATE)] === 'open' && text(CARD_NO),
     );
-    if (card) return { CARD_NO: text(card.CARD_NO) };
-    if (reply) toast('没有可以充值的卡');
-    return undefined;
+    if (card) rechargedCard.keep(text(card.CARD_NO));
+    else if (reply && !quiet) toast('没有可以充值的卡');
+    view.cardNo = text(card?.CARD_NO);
+    return view.cardNo;
   }
 }

@@ -68,6 +68,8 @@ export class RechargeView extends LitElement {
   @property({ attribute: false }) amount?: GoodsSku;
   @property({ attribute: false }) coupons: readonly RechargeCoupon[] | 'asked' | 'unknown' = [];
   @property({ attribute: false }) coupon?: RechargeCoupon;
+  /** Of the user's own card; empty as long as it is not known. */
+  @property() cardNo = '';
   @property({ attribute: false }) holder?: Holder;
 
   @state() private isForOther = false;
@@ -156,6 +158,11 @@ export class RechargeView extends LitElement {
         .adHeight=${320}
       ></abs-ad>
       ${isStaff ? nothing : this.renderForCity()}
+      ${
+        this.isForOther
+          ? nothing
+          : html`<section class="card"><list-row label="充值卡号" value=${this.cardNo}></list-row></section>`
+      }
       <h2>充值金额</h2>
       <section class="card inside">${this.renderAmounts()}</section>
       ${isStaff ? nothing : html`<section class="card">${this.renderCoupons()}</section>`}

@@ -26,7 +26,7 @@ function cell(sent: Sent<Address>) {
   const edit = () => openEditAddr(sent);
   return html`<addr-cell-module
     .address=${address}
-    .chosen=${isChoice ? address.id === markedAddress.read() : undefined}
+    .chosen=${isChoice ? address.id === markedAddress.openedFor() : undefined}
     @take=${isChoice ? () => choose(address.id) : edit}
     @edit=${edit}
   ></addr-cell-module>`;

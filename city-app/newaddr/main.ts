@@ -30,7 +30,7 @@ declare global {
 
 const form = loginPlace() ? loginAddressForm : addressForm;
 const isEditing = location.href.includes('editaddr');
-const edited = isEditing ? editedAddress.read() : undefined;
+const edited = isEditing ? editedAddress.openedFor() : undefined;
 const address = readAddress(edited ?? {});
 const mode = isEditing ? 'edit' : 'add';
 let page: FormPage;

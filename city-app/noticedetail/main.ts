@@ -3,5 +3,5 @@ import { startPage } from '../../framework/page/startPage';
 import { NoticeDetailView } from './NoticeDetailView';
 
 const view = new NoticeDetailView();
-view.notice = openedNotice.read();
+view.notice = openedNotice.openedFor();
 startPage({ view });

@@ -5,7 +5,7 @@ import { withValues } from '../../framework/runtime/withValues';
 import { OutPageView } from './OutPageView';
 
 /** Shows an article from outside, which the user can share. */
-const { title, url, imgurl, desc } = shownOutPage.read() ?? { title: '', url: '', imgurl: '', desc: '' };
+const { title, url, imgurl, desc } = shownOutPage.openedFor() ?? { title: '', url: '', imgurl: '', desc: '' };
 const view = withValues(new OutPageView(), { url, heading: title });
 startPage({
   view,

@@ -41,7 +41,7 @@ export function openConsumeRecord(cardNo: string, kind: CardKind): void {
 }
 
 export const storedCardKind = (): CardKind =>
-  recordedKind.read() === 'zdk_staffcard' ? 'zdk_staffcard' : 'zdk_buscard';
+  recordedKind.openedFor() === 'zdk_staffcard' ? 'zdk_staffcard' : 'zdk_buscard';
 
 /** The trade that is shown in full: its type says how, and the city knows it by its numbers. */
 export const shownTradeType = textHandOver('consumetradetype', 'user');

@@ -142,7 +142,7 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   private end(outcome: OrderOutcome, orderId: string): void {
     // Who comes back orders nothing twice, nor does a page that is loaded anew.
     this.view.stage = outcome;
-    this.kind.settled.forget();
+    this.kind.settled.finish();
     if (outcome !== 'lost') this.kind.showResult(outcome, orderId, this.shown);
   }
 }

@@ -32,7 +32,7 @@ export interface CheckoutKind<Shown extends Checkout = Checkout> {
   /** The city says when it wants an address: some of the goods need none. */
   mayLackAddress?: boolean;
   /** What the page before has left. It has served once there is an order. */
-  settled: { forget(): void };
+  settled: { finish(): void };
   /** Reads that; undefined when there is nothing to order. */
   first(): Shown | undefined;
   /** Asks what the same goods cost with another choice, in place of an earlier question. */

@@ -1,7 +1,6 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
 import type { Place } from '../../framework/runtime/places/places';
 import { textHandOver } from '../../framework/runtime/store/handOver';
-import { forgetPurchase } from '../pay/purchaseUnderWay';
 import { ExtractedPreOrderPlace, PreOrderPlace } from '../places/shopPlaces';
 
 /** What the city said that an order would be and cost: the whole reply, as it came; of a trial only its BODY. */
@@ -10,7 +9,6 @@ export const settlementReply = textHandOver('temporderji111dkjaf', 'user');
 export const cleansCart = textHandOver('del432djflaj', 'user');
 
 function open(place: Place, reply: string, isFromCart = false): void {
-  forgetPurchase();
   settlementReply.leave(reply);
   cleansCart.leave(isFromCart ? '1' : '');
   goToPlace(place);

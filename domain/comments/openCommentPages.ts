@@ -32,7 +32,7 @@ const commentedOrder = textHandOver('comentarydsalfjwi', 'user');
 const popCount = textHandOver('wermtqp15pop', 'user');
 
 /** Reads the count for the last time. */
-export const takePopCount = (): number => Number.parseInt(popCount.take() ?? '', 10) || 1;
+export const takePopCount = (): number => Number.parseInt(popCount.takeOpenedFor() ?? '', 10) || 1;
 
 /** For pages that lead to a comment by way of another page. */
 export const leavePopCount = (count: number): void => popCount.leave(String(count));
@@ -50,7 +50,7 @@ export function openTrialCommentary(orderId: string, pagesToClose: number): void
 
 /** What the page to write on was opened for. */
 export function readCommentedOrder(): { orderId: string; skuId: string } {
-  const [orderId = '', skuId = ''] = (commentedOrder.read() ?? '').split(',');
+  const [orderId = '', skuId = ''] = (commentedOrder.openedFor() ?? '').split(',');
   return { orderId, skuId };
 }
 

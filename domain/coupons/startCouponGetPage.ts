@@ -34,13 +34,8 @@ async function loadOffers(asked: Asked): Promise<{ forGoods: Offer[]; all: Offer
 export function startCouponGetPage(): void {
   // A page from outside names the goods in the address.
   const goodsId = new URLSearchParams(location.search).get('spuid');
-  if (goodsId) {
-    couponGoods.leave(goodsId);
-    couponStore.forget();
-  }
-  // Another page may leave other goods before this one is seen again.
-  const SPU_ID = couponGoods.read();
-  const STORE_ID = couponStore.read();
+  const SPU_ID = goodsId || couponGoods.openedFor();
+  const STORE_ID = goodsId ? undefined : couponStore.openedFor();
   const asked: Asked = { ...(SPU_ID && { SPU_ID }), ...(STORE_ID && { STORE_ID }) };
   document.title = '领取优惠券';
   setTitle(document.title);

@@ -4,7 +4,7 @@ import { PageNoticeEvent } from '../../framework/runtime/events';
 import { markDeviceReady } from '../../framework/runtime/phone/deviceReady';
 import { orderAndPay, payFor } from './orderAndPay';
 import { LostOrder } from './postOrder';
-import { interruptedPurchase, notePurchase } from './purchaseUnderWay';
+import { interruptedPurchase, mayBePaid, notePayment } from './purchaseUnderWay';
 
 markDeviceReady();
 
@@ -13,6 +13,7 @@ Object.assign(window, { x_thirdparty: { doPayment } });
 beforeEach(() => {
   doPayment.mockReset();
   localStorage.clear();
+  history.replaceState(null, '');
 });
 
 const order = async () => ({ ORDER_ID: '17', PAYMENT_STR: 'pay 50' });
@@ -82,10 +83,20 @@ test('what the phone may have paid is not paid again before the money must have 
   vi.useRealTimers();
 });
 
-test('an order whose page was closed while the phone paid is not paid again at once', async () => {
-  const confirmed = new Date(Date.now() - 5 * 60_000);
-  notePurchase({ orderId: '17', payment: 'ALIPAY', fee: 0, time: confirmed });
+test('an order whose page was closed while the phone paid is not paid again at once, whatever was bought since', async () => {
+  vi.setSystemTime(Date.now() - 5 * 60_000);
+  notePayment('17', false);
+  vi.useRealTimers();
+  doPayment.mockImplementation((_, refuse) => refuse('usercancel'));
+  expect(await payFor('18', 'ALIPAY', order)).toBe('not paid');
   expect(await payFor('17', 'ALIPAY', order)).toBe('unknown');
   expect(await payFor('17', 'ALIPAY', order)).toBe('unknown');
-  expect(doPayment).not.toHaveBeenCalled();
+  expect(await payFor('18', 'ALIPAY', order)).toBe('not paid');
+  expect(doPayment).toHaveBeenCalledTimes(2);
+});
+
+test('an order that the phone was never asked to pay can be paid as soon as the city answers', async () => {
+  const slowCity = payFor('17', 'ALIPAY', () => new Promise(() => {}));
+  expect(mayBePaid('17')).toBe(false);
+  expect(await Promise.race([slowCity, 'still asking'])).toBe('still asking');
 });

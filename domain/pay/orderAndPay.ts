@@ -1,9 +1,14 @@
 import type { KQPayType } from '../../contract/payTypes';
 import { oneAtATime } from '../../framework/page/oneAtATime';
-import { doPayment, isPayment, type PaymentOutcome } from '../../framework/runtime/phone/payment';
+import {
+  doPayment,
+  isPayment,
+  type Payment,
+  type PaymentOutcome,
+} from '../../framework/runtime/phone/payment';
 import { text } from '../../framework/server/sent';
 import { LostOrder } from './postOrder';
-import { forgetPurchase, mayBePaid, notePurchase, type Purchase } from './purchaseUnderWay';
+import { forgetPayment, mayBePaid, notePayment, notePurchase, type Purchase } from './purchaseUnderWay';
 
 /** What the server says of an order that it has taken. */
 export interface Ordered {
@@ -22,6 +27,15 @@ export type OrderOutcome = PaymentOutcome | 'lost';
 
 const payOnce = oneAtATime();
 
+/** Lets the phone pay. */
+async function payByPhone(orderId: string, payment: Payment, payInfo: string): Promise<PaymentOutcome> {
+  notePayment(orderId, false);
+  const outcome = await doPayment(payment, payInfo);
+  if (outcome === 'not paid') forgetPayment(orderId);
+  else notePayment(orderId, true);
+  return outcome;
+}
+
 /** Asks for the payment, and lets the phone pay. A page that is loaded anew meanwhile has an interruptedPurchase. */
 async function pay(
   purchase: Purchase,
@@ -29,7 +43,6 @@ async function pay(
 ): Promise<OrderOutcome | undefined> {
   const { payment } = purchase;
   notePurchase(purchase);
-  let outcome: OrderOutcome | undefined;
   try {
     const ordered = await order();
     if (!ordered) return undefined;
@@ -37,18 +50,16 @@ async function pay(
     notePurchase(purchase);
     const payInfo = text(ordered.PAYMENT_STR);
     // What the phone has no part in was paid with the order.
-    if (!isPayment(payment)) outcome = ordered.isUnpaid ? 'not paid' : 'paid';
-    else if (payInfo) outcome = await doPayment(payment, payInfo);
+    if (!isPayment(payment)) return ordered.isUnpaid ? 'not paid' : 'paid';
+    if (payInfo) return await payByPhone(purchase.orderId, payment, payInfo);
     // The city has an order, but nothing to pay for it with: only its own page can tell more.
-    else outcome = ordered.ORDER_ID ? 'unknown' : 'lost';
+    return ordered.ORDER_ID ? 'unknown' : 'lost';
   } catch (failure) {
     if (!(failure instanceof LostOrder)) throw failure;
-    outcome = 'lost';
+    return 'lost';
   } finally {
-    forgetPurchase();
+    notePurchase();
   }
-  if (outcome === 'unknown' || outcome === 'paid') notePurchase({ ...purchase, time: new Date() }, true);
-  return outcome;
 }
 
 /**

@@ -1,6 +1,8 @@
 import type { KQPayType } from '../../contract/payTypes';
+import { isRecord } from '../../framework/runtime/isRecord';
 import { handOver } from '../../framework/runtime/store/handOver';
-import { number, text } from '../../framework/server/sent';
+import { visitText } from '../../framework/runtime/store/visitText';
+import { number } from '../../framework/server/sent';
 
 /** What a page is buying. Pay apps may push the page out of memory: the phone loads it anew then. */
 export interface Purchase {
@@ -18,54 +20,54 @@ const LASTS = 30 * 60_000;
 /** A payment that the phone has not told of reaches the city within this time. */
 const ARRIVES_WITHIN = 60_000;
 
-const thisPage = () => location.pathname + location.search;
+const isYounger = (time: number, ms: number) => Date.now() - time < ms;
 
-interface Noted extends Purchase {
-  page: string;
-  /** The phone has paid, or has not said so. */
-  isOver: boolean;
+const underWay = visitText('purchase', 'user');
+
+/** Notes how far the page is, before the next step begins; undefined at the end. */
+export const notePurchase = (purchase?: Purchase): void =>
+  underWay.keep(purchase ? JSON.stringify(purchase) : '');
+
+/** What the phone was asked to pay, by order: when, and whether it is known that it no longer pays. */
+type Payments = Record<string, { time: number; isOver: boolean }>;
+
+const payments = handOver<Payments>('payments', 'user', (stored) =>
+  Object.fromEntries(
+    Object.entries(stored)
+      .map(([orderId, asked]) => {
+        const { time, isOver } = isRecord(asked) ? asked : {};
+        return [orderId, { time: number(time), isOver: isOver === true }] as const;
+      })
+      .filter(([, { time }]) => isYounger(time, LASTS)),
+  ),
+);
+
+/** The phone is about to be asked to pay an order, or has ended: it has paid, or has not said so. */
+export const notePayment = (orderId: string, isOver: boolean): void =>
+  payments.leave({ ...payments.read(), [orderId]: { time: Date.now(), isOver } });
+
+/** The phone says that it has not paid. */
+export function forgetPayment(orderId: string): void {
+  const { [orderId]: _, ...others } = payments.read() ?? {};
+  payments.leave(others);
 }
 
-const noted = handOver<Noted>('purchaseUnderWay', 'user', (stored) => ({
-  page: text(stored.page),
-  isOver: stored.isOver === true,
-  orderId: text(stored.orderId),
-  payment: text(stored.payment) as KQPayType,
-  fee: number(stored.fee),
-  time: new Date(text(stored.time)),
-}));
-
-const isYounger = ({ time }: Purchase, ms: number) => Date.now() - time.getTime() < ms;
-
-/** Notes how far the page is, before the next step begins. */
-export const notePurchase = (purchase: Purchase, isOver = false): void =>
-  noted.leave({ ...purchase, isOver, page: thisPage() });
-
-/** It has ended, or somebody begins another. What may be paid stays noted for its time. */
-export function forgetPurchase(): void {
-  if (!noted.read()?.isOver) noted.forget();
-}
-
-/**
- * A page was loaded anew in the middle of a purchase, or closed. What the phone may have paid counts as over, and is not
- * paid again at once. Gives whether it was confirmed not too long ago.
- */
-function endInterrupted(purchase: Purchase): boolean {
-  if (purchase.orderId) notePurchase({ ...purchase, time: new Date() }, true);
-  else forgetPurchase();
-  return isYounger(purchase, LASTS);
-}
-
-/** The purchase in the middle of which this page was loaded anew, once. */
-export function interruptedPurchase(): Purchase | undefined {
-  const purchase = noted.read();
-  if (!purchase || purchase.isOver || purchase.page !== thisPage()) return undefined;
-  return endInterrupted(purchase) ? purchase : undefined;
-}
-
-/** Whether an order may have been paid just now, although the city has not heard of it yet. */
+/** Whether the phone may have paid an order just now, although the city has not heard of it yet. */
 export function mayBePaid(orderId: string): boolean {
-  const purchase = noted.read();
-  if (purchase?.orderId !== orderId) return false;
-  return purchase.isOver ? isYounger(purchase, ARRIVES_WITHIN) : endInterrupted(purchase);
+  const asked = payments.read()?.[orderId];
+  if (!asked) return false;
+  if (asked.isOver) return isYounger(asked.time, ARRIVES_WITHIN);
+  // Its page was closed, or loaded anew, while the phone paid. Whoever asks this has come back from there.
+  notePayment(orderId, true);
+  return true;
+}
+
+/** The purchase in the middle of which the phone has loaded this page anew, once. */
+export function interruptedPurchase(): Purchase | undefined {
+  const stored = underWay.read();
+  if (!stored) return undefined;
+  notePurchase();
+  const purchase: Purchase = JSON.parse(stored);
+  const time = new Date(purchase.time);
+  return isYounger(time.getTime(), LASTS) ? { ...purchase, time } : undefined;
 }

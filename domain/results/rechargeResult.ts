@@ -18,7 +18,7 @@ const busy: Result = {
 
 /** What became of the recharge that was ordered last. */
 export function rechargeResult(): ResultPageOptions {
-  const record = rechargeRecord.read();
+  const record = rechargeRecord.openedFor();
   if (!record) return { known: busy };
 
   const { ORDER_ID, COIN, PRICE, STAFF } = record;

@@ -100,7 +100,7 @@ const renderBusExtras = (orderNo: string, priceAsked: Promise<void>) => html`
 export function rideResult(kind: keyof typeof results): ResultPageOptions {
   const isBus = kind === 'bus';
   const bar = isBus ? doneBar : undefined;
-  const orderNo = paidRide.read();
+  const orderNo = paidRide.openedFor();
   if (!orderNo) return { known: { state: 'unknown', title: '没有找到这次乘车', bar } };
 
   const told = results[kind];

@@ -1,5 +1,4 @@
 import { loadModule } from '../../framework/page/moduleLoader';
-import { isDevMode } from '../../framework/runtime/development';
 import { handOver } from '../../framework/runtime/store/handOver';
 import { text } from '../../framework/server/sent';
 
@@ -25,9 +24,5 @@ export function openOrderTickets(orderNo: string): void {
 /** What the page was opened for. Its address counts when no other page has left anything. */
 export function takeOpenedTickets(): OpenedTickets | undefined {
   const ORDER_NO = new URLSearchParams(location.search).get('ORDER_NO');
-  // A developer's page shows the same after a reload.
-  const left = isDevMode ? openedTickets.read() : openedTickets.take();
-  // Who waits for the bus has a ticket, also when the phone has loaded the page anew.
-  if (left) history.replaceState(left, '');
-  return left ?? history.state ?? (ORDER_NO ? { ORDER_NO } : undefined);
+  return openedTickets.takeOpenedFor() ?? (ORDER_NO ? { ORDER_NO } : undefined);
 }

@@ -6,7 +6,6 @@ import type { Place } from '../../framework/runtime/places/places';
 import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
 import type { Sent } from '../../framework/server/sent';
 import { settlementReply } from '../checkout/openPreOrder';
-import { forgetPurchase } from '../pay/purchaseUnderWay';
 import {
   TrialPreorderPlace,
   TrialSkuDetailPlace,
@@ -27,15 +26,12 @@ export function openTrialSkuDetail(trialId: string): void {
   goToPlace(TrialSkuDetailPlace);
 }
 
-/** Who follows a shared link comes without a page before. */
-export function adoptTrialSkuParams(): void {
-  const trialId = new URLSearchParams(location.search).get('skuId');
-  if (trialId) shownTrial.leave(trialId);
-}
+/** The trial that this page was opened for. Who follows a shared link comes without a page before. */
+export const openedTrial = (): string =>
+  new URLSearchParams(location.search).get('skuId') || (shownTrial.openedFor() ?? '');
 
 /** Opens the page where a trial is ordered, for what the city says that this would be and cost. */
 export function openTrialPreorder(settled: Sent<TrialSettlement>): void {
-  forgetPurchase();
   settlementReply.leave(JSON.stringify(settled));
   goToPlace(TrialPreorderPlace);
 }
@@ -44,13 +40,13 @@ export function openTrialPreorder(settled: Sent<TrialSettlement>): void {
 export const shownDraw = textHandOver('dlkfjalsjfnesdfmwnn', 'phone');
 export const shownIssue = textHandOver('wqeirncbxjh3212fdw', 'phone');
 
-/** Who follows a shared link comes without a page before. */
-export function adoptTryLuckParams(): void {
+/** The issue of a draw that this page was opened for. Who follows a shared link comes without a page before. */
+export function openedIssue(): { drawId: string; issue: string } {
   const query = new URLSearchParams(location.search);
   const [drawId, issue] = [query.get('skuId'), query.get('issue')];
-  if (!drawId || !issue) return;
-  shownDraw.leave(drawId);
-  shownIssue.leave(issue);
+  return drawId && issue
+    ? { drawId, issue }
+    : { drawId: shownDraw.openedFor() ?? '', issue: shownIssue.openedFor() ?? '' };
 }
 
 function openForIssue(place: Place, drawId: string, issue: string): void {
@@ -76,7 +72,6 @@ export const settledTries = handOver(
 );
 
 export function openTryLuckPreorder(settled: Sent<DrawSettlement>): void {
-  forgetPurchase();
   settledTries.leave(settled);
   goToPlace(TryLuckPreorderPlace);
 }

@@ -37,17 +37,14 @@ export const openCouponDetail = (couponNo: string): void => openItem(COUPON, `CN
 /** Shows tickets that came with an order and name who rides with them. */
 export const openHeldTickets = (orderNo: string): void => openItem(TICKET, `ORDER_NO=${orderNo}`);
 
-/** What the detail page was opened for. An order in its own address goes before all that is stored. */
+/** What the detail page was opened for. An order in its own address goes before all that was left. */
 export function readShownItem(): { couponNo?: string; orderNo?: string; isTicket: boolean } {
   const orderNo = new URLSearchParams(location.search).getAll('ORDER_NO').pop();
-  if (orderNo) {
-    shownItem.forget();
-    shownOrder.leave(orderNo);
-  }
-  const item = new URLSearchParams(shownItem.read());
+  if (orderNo) return { orderNo, isTicket: false };
+  const item = new URLSearchParams(shownItem.openedFor());
   return {
     couponNo: item.get('CNO') ?? undefined,
-    orderNo: item.get('ORDER_NO') ?? shownOrder.read(),
+    orderNo: item.get('ORDER_NO') ?? shownOrder.openedFor(),
     isTicket: item.get('type') === TICKET,
   };
 }

@@ -53,7 +53,7 @@ export function startWalletPage(): void {
   const isSpent = isSpentWallet();
   const isLoginPlace = Boolean(loginPlace());
   const pageSize = isLoginPlace ? 10 : 6;
-  const kind = new URLSearchParams(location.search).get('type') || firstKind.take();
+  const kind = new URLSearchParams(location.search).get('type') || firstKind.takeOpenedFor();
   const empty = html`<no-data kind="ticket" text=${isSpent ? '没有失效的卡券' : ''}></no-data>`;
   const vouchers = ownList({
     title: '电子票',

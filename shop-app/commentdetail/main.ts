@@ -10,7 +10,7 @@ import { number, text } from '../../framework/server/sent';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import './CommentDetailView';
 
-const COMMENT_ID = shownComment.read() ?? '';
+const COMMENT_ID = shownComment.openedFor() ?? '';
 
 startDetailPage({
   load: () => post(commentDetail, { COMMENT_ID }),

@@ -6,7 +6,7 @@ import { commentedSpu, openCommentDetail } from '../../domain/comments/openComme
 import { appPlaces } from '../../domain/places/appPlaces';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 
-const SPU_ID = commentedSpu.read() ?? '';
+const SPU_ID = commentedSpu.openedFor() ?? '';
 
 /** What buyers say about goods. */
 startListPage({

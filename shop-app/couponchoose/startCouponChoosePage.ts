@@ -6,7 +6,7 @@ import { startPage } from '../../framework/page/startPage';
 import { visit } from '../../framework/page/visit';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
-import { readLocalList } from '../../framework/runtime/store/localStore';
+import { parseList } from '../../framework/runtime/store/localStore';
 import { withValues } from '../../framework/runtime/withValues';
 import { type Sent, text } from '../../framework/server/sent';
 import { CouponChooseView } from './CouponChooseView';
@@ -20,7 +20,7 @@ function choose(id: string): void {
 
 /** Starts the page where the user chooses a coupon for an order, or none. */
 export function startCouponChoosePage(): void {
-  const sent: Sent<ShopCoupon>[] = readLocalList(offeredCoupons.key);
+  const sent: Sent<ShopCoupon>[] = parseList(offeredCoupons.openedFor());
   const inForce = couponInForce(sent);
   const coupons = sent
     .map((one) => ({

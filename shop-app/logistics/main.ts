@@ -10,8 +10,7 @@ import { readTracking } from './Tracking';
 import './TrackingModule';
 
 const isReturn = location.href.includes('logisticsrefund');
-// Another page may leave another order before this one is seen again.
-const id = (isReturn ? shownRefund : sentOrder).read();
+const id = (isReturn ? shownRefund : sentOrder).openedFor();
 
 startDetailPage({
   async load() {

@@ -19,11 +19,10 @@ import './OrderDetailStoreModule';
 import './OrderServiceModule';
 import { stateBanner } from './stateBanner';
 
-// Another page may leave another order before this one is seen again.
 const known = {
-  id: shownOrder.read() ?? '',
-  kind: number(shownOrderKind.read()),
-  goodsType: number(shownGoodsType.read()),
+  id: shownOrder.openedFor() ?? '',
+  kind: number(shownOrderKind.openedFor()),
+  goodsType: number(shownGoodsType.openedFor()),
 };
 
 async function settle(outcome: OperationOutcome): Promise<void> {

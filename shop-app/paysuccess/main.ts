@@ -20,8 +20,8 @@ const kindsByOrder: Record<number, keyof typeof paidKinds> = {
 };
 
 function paid() {
-  const ofGoods = whole(shownGoodsType.read()) === GoodsType.offline ? 'offline' : 'sent';
-  const kind = kindsByOrder[whole(shownOrderKind.read())] ?? ofGoods;
+  const ofGoods = whole(shownGoodsType.openedFor()) === GoodsType.offline ? 'offline' : 'sent';
+  const kind = kindsByOrder[whole(shownOrderKind.openedFor())] ?? ofGoods;
   return paidOrder(paidKinds[kind], isUnsure());
 }
 

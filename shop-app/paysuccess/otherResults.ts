@@ -45,8 +45,8 @@ export const payFailed = (): ResultPageOptions => ({
 export function received(): ResultPageOptions {
   const pagesToClose = takePopCount() + 1;
   const comment = () => {
-    const open = shownOrderKind.read() === TRIAL ? openTrialCommentary : openCommentary;
-    open(shownOrder.read() ?? '', pagesToClose);
+    const open = shownOrderKind.openedFor() === TRIAL ? openTrialCommentary : openCommentary;
+    open(shownOrder.openedFor() ?? '', pagesToClose);
   };
   const commentButton = html`<x-tap-button @click=${comment}>立即评价</x-tap-button>`;
   return {
@@ -55,13 +55,13 @@ export function received(): ResultPageOptions {
       title: '感谢您购买商品',
       barTitle: '确认收货',
       note: '收到商品后，请确认商品无损。\n如有问题请联系客服！',
-      buttons: html`${ordersButton}${shownOrderKind.read() === WITHOUT_COMMENTS ? nothing : commentButton}`,
+      buttons: html`${ordersButton}${shownOrderKind.openedFor() === WITHOUT_COMMENTS ? nothing : commentButton}`,
     },
   };
 }
 
 export function refundSubmitted(): ResultPageOptions {
-  const id = shownRefund.read() ?? '';
+  const id = shownRefund.openedFor() ?? '';
   const rows = (service = '', time = '') => [
     { label: '申请服务', value: service },
     { label: '申请时间', value: time },
@@ -98,7 +98,7 @@ export function commented(): ResultPageOptions {
     adSlot: textGlobal('APP_PAYMENT_SUCCESS'),
     buttons: ordersButton,
   };
-  if (shownOrderKind.read() === TRIAL) {
+  if (shownOrderKind.openedFor() === TRIAL) {
     return { known: { ...thanks, note: '我们会根据您的试客评价的质量给予奖励' } };
   }
   const known = { ...thanks, note: '您的评价是其他用户的指南针！' };

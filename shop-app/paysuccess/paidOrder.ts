@@ -49,15 +49,15 @@ function amounts({ PAY_MODE, PAY_FEE, POINTS, LIST_PRICE }: Sent<Order>): Partia
 
 /** Tells of an order that was paid. When the phone could not say so, the city is asked first. */
 export function paidOrder(kind: PaidKind, isUnsure: boolean): ResultPageOptions {
-  const id = shownOrder.read() ?? '';
-  const orderKind = number(shownOrderKind.read());
+  const id = shownOrder.openedFor() ?? '';
+  const orderKind = number(shownOrderKind.openedFor());
   const rows = (order: Sent<Order> = {}) => [
     { label: '付款方式', value: paymentName(order) },
     { label: '创建时间', value: serverTimeText(text(order.CREATE_TIME), 'yyyy-MM-dd HH:mm') },
     { label: '订单编号', value: text(order.ORDER_ID) || id },
   ];
   const buttons = (isPaid: boolean, order: Sent<Order> = {}) => {
-    const goodsType = whole(order.STYPE, number(shownGoodsType.read()));
+    const goodsType = whole(order.STYPE, number(shownGoodsType.openedFor()));
     const open = isPaid ? kind.open : openOrderDetail;
     return html`
       <x-tap-button kind="outline" @click=${() => goHome(kind.homeTab)}>返回首页</x-tap-button>

@@ -20,7 +20,7 @@ import { openPayFail, openPaySuccess } from '../../domain/results/openShopResult
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { isRecord } from '../../framework/runtime/isRecord';
-import { readLocalObject } from '../../framework/runtime/store/localStore';
+import { parseObject } from '../../framework/runtime/store/localStore';
 import { post } from '../../framework/server/post';
 import { fen, number, type Sent } from '../../framework/server/sent';
 import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
@@ -56,13 +56,13 @@ const piecesOf = (stores: Sent<OrderedStore[]> | undefined): string =>
 
 /** Goods of the shop, which are sent to an address or fetched in a shop. */
 export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
-  const leavesCart = Boolean(cleansCart.read());
+  const leavesCart = Boolean(cleansCart.openedFor());
   return {
     isSent,
     settled: settlementReply,
 
     first() {
-      const reply = readLocalObject(settlementReply.key);
+      const reply = parseObject(settlementReply.openedFor());
       const body = (isRecord(reply?.BODY) ? reply.BODY : reply) as Sent<Settlement> | undefined;
       const goods = body && readGoods(body);
       return goods?.ordered.length ? { ...goods, ...readPrice(body!, isSent) } : undefined;

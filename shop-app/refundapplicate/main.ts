@@ -133,7 +133,7 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
 }
 
 const isChange = location.href.includes('modify');
-const start = refundFormStart.read();
+const start = refundFormStart.openedFor();
 setTitle(isChange ? '修改申请' : '填写申请');
 if (start?.[isChange ? 'REFUND_ID' : 'ORDER_ID']) startApplication(start, isChange);
 else startPage({ places: appPlaces, view: withValues(new NoData(), { text: '没有要退款的商品' }) });

@@ -17,7 +17,7 @@ import './RefundDetailView';
 import { refundBanner } from './refundBanner';
 
 // Another page may leave another refund before this one is seen again.
-const id = shownRefund.read();
+const id = shownRefund.openedFor();
 
 /** How far the refund has come, as the city said last. */
 let known: Parameters<typeof readRefund>[2];

@@ -14,7 +14,7 @@ import { PhotoPicker } from '../../framework/widgets/forms/PhotoPicker';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 
 // Another page may leave another refund before this one is sent off.
-const REFUND_ID = shownRefund.read() ?? '';
+const REFUND_ID = shownRefund.openedFor() ?? '';
 
 const carrier = withValues(new KQListBox(), {
   label: '物流公司',

@@ -4,7 +4,7 @@ import { addFavourites, deleteFavourites, GoodsType, goodsDetail } from '../../c
 import { openPreOrder } from '../../domain/checkout/openPreOrder';
 import { openCouponGet } from '../../domain/coupons/openCouponGet';
 import { askGoods } from '../../domain/goods/askGoods';
-import { chosenValues, shownGoods } from '../../domain/goods/openGoods';
+import { openedGoods } from '../../domain/goods/openGoods';
 import type { GoodsSku } from '../../domain/goods/Specifications';
 import { CartPlace, ExtractedSkuPlace, SKUPlace } from '../../domain/places/shopPlaces';
 import { loadLater } from '../../framework/page/loadLater';
@@ -31,9 +31,8 @@ const loadChooser = loadLater(() => import('./SKUPopModule'));
 
 /** Shows the goods that the page was opened for, and brings them to the cart or to the checkout. */
 export class SkuDetailBizDriver {
-  /** Who comes from a chat comes without a page before: the address names the goods. */
-  private readonly id = new URLSearchParams(location.search).get('spuid') || (shownGoods.read() ?? '');
-  private readonly values = chosenValues.read() ?? '';
+  private readonly id: string;
+  private readonly values: string;
   private chooser?: SKUPopModule;
   private isRecorded = false;
   /** How many pieces the cart holds; undefined while the city has not said. */
@@ -42,7 +41,9 @@ export class SkuDetailBizDriver {
   constructor(
     private readonly view: SkuDetailView,
     private readonly isOffline: boolean,
-  ) {}
+  ) {
+    ({ id: this.id, values: this.values } = openedGoods());
+  }
 
   readonly loadGoods = async (): Promise<Goods | null | undefined> => {
     const sent = await askGoods(goodsDetail, { SPU_ID: this.id }, this.view.goods);

@@ -12,7 +12,7 @@ import { list, type Sent, text } from '../../framework/server/sent';
 import { aboveList, startListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 
-const STORE_ID = shownStore.read() ?? '';
+const STORE_ID = shownStore.openedFor() ?? '';
 const menu = new CategoryMenu(() => page.list);
 
 const storeHead = (pictures: string[], categories?: MenuBean[]) => html`

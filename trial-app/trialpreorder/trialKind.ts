@@ -9,7 +9,7 @@ import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
-import { readLocalObject } from '../../framework/runtime/store/localStore';
+import { parseObject } from '../../framework/runtime/store/localStore';
 import { post } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
 import { readTrialCheckout, type TrialCheckout } from './TrialCheckout';
@@ -23,7 +23,7 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
   settled: settlementReply,
 
   // The shop's checkout may have left goods of its own there.
-  first: () => readTrialCheckout(readLocalObject(settlementReply.key) ?? {}),
+  first: () => readTrialCheckout(parseObject(settlementReply.openedFor()) ?? {}),
 
   async price({ trialId, carriage }, { addressId }) {
     const asked = { DAY_SKU_ID: trialId, SKU_NUM: 1 as const, ...(addressId && { ADDR_ID: addressId }) };

@@ -1,6 +1,6 @@
 import { trialDetail, trialSettlement } from '../../contract/trials';
 import { askGoods } from '../../domain/goods/askGoods';
-import { openTrialPreorder, shownTrial } from '../../domain/trials/openTrialPages';
+import { openedTrial, openTrialPreorder } from '../../domain/trials/openTrialPages';
 import { visit } from '../../framework/page/visit';
 import { checkLogin } from '../../framework/runtime/checkLogin';
 import { textGlobal } from '../../framework/runtime/globals';
@@ -11,7 +11,7 @@ import type { TrialSkuDetailView } from './TrialSkuDetailView';
 
 /** Shows the trial that the page was opened for, and brings who joins it to their order. */
 export class TrialSkuDetailBizDriver {
-  private readonly asked = { DAY_SKU_ID: shownTrial.read() ?? '' };
+  private readonly asked = { DAY_SKU_ID: openedTrial() };
 
   constructor(private readonly view: TrialSkuDetailView) {
     view.join = () => this.join();

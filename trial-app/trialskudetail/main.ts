@@ -1,11 +1,9 @@
 import { startGoodsPage } from '../../domain/goods/startGoodsPage';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { checkPointTask } from '../../domain/points/checkPointTask';
-import { adoptTrialSkuParams } from '../../domain/trials/openTrialPages';
 import { TrialSkuDetailBizDriver } from './TrialSkuDetailBizDriver';
 import { TrialSkuDetailView } from './TrialSkuDetailView';
 
-adoptTrialSkuParams();
 const content = new TrialSkuDetailView();
 const { loadGoods, share } = new TrialSkuDetailBizDriver(content);
 

@@ -2,13 +2,11 @@ import { drawDetail, luckyNumbers } from '../../contract/draws';
 import { PayMode } from '../../contract/payTypes';
 import { askGoods } from '../../domain/goods/askGoods';
 import {
-  adoptTryLuckParams,
+  openedIssue,
   openTryLuckDetail,
   openTryLuckJoinRecord,
   openTryLuckPreorder,
   openTryLuckWinRecord,
-  shownDraw,
-  shownIssue,
 } from '../../domain/trials/openTrialPages';
 import { settleTries } from '../../domain/trials/settleTries';
 import { shareDraw } from '../../domain/trials/shareDraw';
@@ -28,19 +26,13 @@ const loadPopups = loadLater(() => import('./LuckPropModule'));
 
 /** Shows the issue that the page was opened for, and brings the user's tries to the checkout. */
 export class TryLuckDetailBizDriver implements DrawActions {
-  private readonly id: string;
-  private readonly issue: string;
+  private readonly asked: { LUCK_SKU_ID: string; ISSUE: string };
   private chooser?: LuckPropModule;
   private isRecorded = false;
 
   constructor(private readonly view: TryLuckDetailView) {
-    adoptTryLuckParams();
-    this.id = shownDraw.read() ?? '';
-    this.issue = shownIssue.read() ?? '';
-  }
-
-  private get asked() {
-    return { LUCK_SKU_ID: this.id, ISSUE: this.issue };
+    const { drawId, issue } = openedIssue();
+    this.asked = { LUCK_SKU_ID: drawId, ISSUE: issue };
   }
 
   readonly loadGoods = async (): Promise<DrawGoods | null | undefined> => {
@@ -58,7 +50,11 @@ export class TryLuckDetailBizDriver implements DrawActions {
 
   readonly share = ({ name, description, pictures: [picture = ''] }: DrawGoods): Promise<void> => {
     this.chooser?.hideOverlay();
-    return shareDraw(this.id, this.issue, { title: name, text: description || name, picture });
+    return shareDraw(this.asked.LUCK_SKU_ID, this.asked.ISSUE, {
+      title: name,
+      text: description || name,
+      picture,
+    });
   };
 
   readonly chooseTries = async (): Promise<void> => {
@@ -92,7 +88,8 @@ export class TryLuckDetailBizDriver implements DrawActions {
     if (mine && (await loadPopups())) await this.view.showNumbers(texts(mine.LUCK_NOS));
   };
 
-  readonly openParticipants = (): void => openTryLuckJoinRecord(this.id, this.issue);
-  readonly openWinners = (): void => openTryLuckWinRecord(this.id, this.issue);
-  readonly openLatestIssue = (): void => openTryLuckDetail(this.id, this.view.goods.latestIssue);
+  readonly openParticipants = (): void => openTryLuckJoinRecord(this.asked.LUCK_SKU_ID, this.asked.ISSUE);
+  readonly openWinners = (): void => openTryLuckWinRecord(this.asked.LUCK_SKU_ID, this.asked.ISSUE);
+  readonly openLatestIssue = (): void =>
+    openTryLuckDetail(this.asked.LUCK_SKU_ID, this.view.goods.latestIssue);
 }

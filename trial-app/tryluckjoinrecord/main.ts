@@ -10,7 +10,7 @@ import { startListPage } from '../../framework/widgets/lists/startListPage';
 startListPage({
   call: participantList,
   // Read once: other pages may show another draw meanwhile.
-  own: { LUCK_SKU_ID: shownDraw.read() ?? '', ISSUE: shownIssue.read() ?? '' },
+  own: { LUCK_SKU_ID: shownDraw.openedFor() ?? '', ISSUE: shownIssue.openedFor() ?? '' },
   read: ({ ICON, NICK_NAME, TRIES, CREATE_TIME }) => ({
     icon: filledText(ICON),
     name: text(NICK_NAME),

@@ -24,7 +24,7 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
   mayLackAddress: true,
 
   first() {
-    const settled = settledTries.read();
+    const settled = settledTries.openedFor();
     return settled?.LUCK_SKU?.LUCK_SKU_ID ? readTries(settled) : undefined;
   },
 

@@ -63,8 +63,7 @@ const soldOut = ({ id, latestIssue }: LuckyNumbers): Result => ({
   more,
 });
 
-// Another page may leave another order before this one is seen again.
-const orderId = drawnOrder.read() ?? '';
+const orderId = drawnOrder.openedFor() ?? '';
 
 startResultPage({
   // The document's own title promises a success.

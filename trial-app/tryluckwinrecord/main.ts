@@ -8,8 +8,7 @@ import './WinRecordCell';
 
 startListPage({
   call: winnerList,
-  // Read once: a tap on a row leaves another issue there.
-  own: { LUCK_SKU_ID: shownDraw.read() } as { LUCK_SKU_ID?: string },
+  own: { LUCK_SKU_ID: shownDraw.openedFor() } as { LUCK_SKU_ID?: string },
   read: readWinner,
   row: (winner) => html`<win-record-cell .winner=${winner}></win-record-cell>`,
   look: 'cards',

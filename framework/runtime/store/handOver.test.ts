@@ -5,7 +5,10 @@ import { forgetUsersEntries, handOver, textHandOver } from './handOver';
 const address = handOver('address', 'user', ({ ID }) => ({ ID: text(ID) }));
 const phoneNumber = textHandOver('loginphone', 'phone');
 
-beforeEach(() => localStorage.clear());
+beforeEach(() => {
+  localStorage.clear();
+  history.replaceState(null, '');
+});
 
 test('one page leaves a record, the next one takes it', () => {
   address.leave({ ID: '7' });
@@ -26,4 +29,25 @@ test('what is the user’s leaves with the session, whichever page logs out', ()
   forgetUsersEntries();
   expect(address.read()).toBeUndefined();
   expect({ ...localStorage }).toEqual({ loginphone: '138' });
+});
+
+test('a page that is loaded anew is still about what it was opened for, unless somebody else has logged in', () => {
+  const logIn = (id: string) => localStorage.setItem('VENMARUSERBEAN', JSON.stringify({ USER_ID: id }));
+  logIn('U1');
+  address.leave({ ID: '7' });
+  phoneNumber.leave('138');
+  expect([address.openedFor(), phoneNumber.takeOpenedFor()]).toEqual([{ ID: '7' }, '138']);
+  expect(phoneNumber.read()).toBeUndefined();
+
+  address.leave({ ID: '8' });
+  phoneNumber.leave('139');
+  expect([address.openedFor(), phoneNumber.takeOpenedFor()]).toEqual([{ ID: '7' }, '138']);
+  expect(phoneNumber.read()).toBe('139');
+
+  logIn('U2');
+  expect([address.openedFor(), phoneNumber.openedFor()]).toEqual([undefined, '138']);
+  logIn('U1');
+  expect(address.openedFor()).toEqual({ ID: '7' });
+  address.keep({ ID: '9' });
+  expect(address.openedFor()).toEqual({ ID: '9' });
 });

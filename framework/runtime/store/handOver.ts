@@ -1,8 +1,5 @@
-import { isRecord } from '../isRecord';
-import { readLocal, readLocalList, removeLocal, writeLocal } from './localStore';
-
-/** Who a stored entry belongs to: what is the user's leaves the phone with the session. */
-type Owner = 'user' | 'phone';
+import { parseObject, readLocal, readLocalList, removeLocal, writeLocal } from './localStore';
+import { type Owner, visitText } from './visitText';
 
 /** An entry of the web view's store through which one page leaves something for another, or for the next visit. */
 export interface HandOver<Value> {
@@ -13,6 +10,17 @@ export interface HandOver<Value> {
   /** Reads it for the last time. */
   take(): Value | undefined;
   forget(): void;
+  /**
+   * What this page was opened for. That stays so when the phone loads the page anew, whatever others have left
+   * meanwhile. What was the user's is absent once somebody else has logged in.
+   */
+  openedFor(): Value | undefined;
+  /** As openedFor, for a page that can also be opened without: what was left for it is not there for the next one. */
+  takeOpenedFor(): Value | undefined;
+  /** This page is about something else from now on. */
+  keep(value: Value): void;
+  /** It has served: this page is about nothing any more, nor is the next one. */
+  finish(): void;
 }
 
 /** The keys of all that was left for the user. The page that logs out knows few of the declarations. */
@@ -44,22 +52,41 @@ function entry<Value>(
   write: (value: Value) => string,
 ): HandOver<Value> {
   const store = owner === 'user' ? writeUsers : writeLocal;
+  const own = visitText(key, owner);
+  const readText = (stored: string) => {
+    try {
+      return read(stored);
+    } catch {
+      return undefined;
+    }
+  };
   const handOver: HandOver<Value> = {
     key,
     leave: (value) => store(key, write(value)),
-    read() {
-      try {
-        return read(readLocal(key));
-      } catch {
-        return undefined;
-      }
-    },
+    read: () => readText(readLocal(key)),
     take() {
       const value = handOver.read();
       handOver.forget();
       return value;
     },
     forget: () => removeLocal(key),
+    openedFor() {
+      const kept = own.read();
+      if (kept !== undefined) return readText(kept);
+      own.keep(readLocal(key));
+      return handOver.read();
+    },
+    takeOpenedFor() {
+      const isFirstLook = own.read() === undefined;
+      const value = handOver.openedFor();
+      if (isFirstLook) handOver.forget();
+      return value;
+    },
+    keep: (value) => own.keep(write(value)),
+    finish() {
+      own.keep('');
+      handOver.forget();
+    },
   };
   return handOver;
 }
@@ -74,8 +101,8 @@ export const handOver = <Value extends object>(
     key,
     owner,
     (stored) => {
-      const record: unknown = JSON.parse(stored);
-      return isRecord(record) ? read(record) : undefined;
+      const record = parseObject(stored);
+      return record && read(record);
     },
     JSON.stringify,
   );

@@ -10,25 +10,32 @@ export function readLocal(key: string): string {
   }
 }
 
-/** The object stored under the key as JSON text; undefined when there is none that can be read. */
-export function readLocalObject(key: string): Record<string, unknown> | undefined {
+/** The object that a JSON text holds; undefined when there is none that can be read. */
+export function parseObject(text = ''): Record<string, unknown> | undefined {
   try {
-    const value: unknown = JSON.parse(readLocal(key));
+    const value: unknown = JSON.parse(text);
     return isRecord(value) ? value : undefined;
   } catch {
     return undefined;
   }
 }
 
-/** The records of the list stored under the key as JSON text; none when there is no list that can be read. */
-export function readLocalList(key: string): Record<string, unknown>[] {
+/** The object stored under the key as JSON text, as above. */
+export const readLocalObject = (key: string): Record<string, unknown> | undefined =>
+  parseObject(readLocal(key));
+
+/** The records of the list that a JSON text holds; none when there is no list that can be read. */
+export function parseList(text = ''): Record<string, unknown>[] {
   try {
-    const value: unknown = JSON.parse(readLocal(key));
+    const value: unknown = JSON.parse(text);
     return Array.isArray(value) ? value.filter(isRecord) : [];
   } catch {
     return [];
   }
 }
+
+/** The records of the list stored under the key as JSON text, as above. */
+export const readLocalList = (key: string): Record<string, unknown>[] => parseList(readLocal(key));
 
 /** Stores the text. A full store must not stop a page. */
 export function writeLocal(key: string, value: string): void {

@@ -74,6 +74,9 @@ export function loadUserBean(): void {
   else withValues(userBean, LOGGED_OUT);
 }
 
+/** Who is logged in, also before the page has started. */
+export const storedUserId = (): string => fieldText('USER_ID', readLocalObject(USER_KEY)?.USER_ID);
+
 /** Reads what other pages have stored. Every page does so when it starts, comes back or is shown again. */
 export function loadSessionAndUser(): void {
   loadSession();

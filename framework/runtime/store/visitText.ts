@@ -1,0 +1,31 @@
+import { isRecord } from '../isRecord';
+import { consoleWrite } from '../log';
+import { storedUserId } from './session';
+
+/** Who a stored entry belongs to: what is the user's leaves the phone with the session. */
+export type Owner = 'user' | 'phone';
+
+const entries = (): Record<string, unknown> => (isRecord(history.state) ? history.state : {});
+
+/**
+ * Declares a text that a page keeps for itself, as long as it is open: it is there when the phone loads the page anew, and
+ * no other page sees it. What is the user's counts only while the same user is logged in.
+ */
+export function visitText(key: string, owner: Owner) {
+  const currentOwner = () => (owner === 'user' ? storedUserId() : '');
+  return {
+    /** Undefined when this page has kept nothing yet. */
+    read(): string | undefined {
+      const kept = entries()[key];
+      if (!isRecord(kept)) return undefined;
+      return kept.owner === currentOwner() ? String(kept.text) : '';
+    },
+    keep(text: string): void {
+      try {
+        history.replaceState({ ...entries(), [key]: { owner: currentOwner(), text } }, '');
+      } catch (error) {
+        consoleWrite(`${key}: ${error}`, true);
+      }
+    },
+  };
+}
