@@ -1,10 +1,12 @@
+import { CardState } from '../contract/cards';
 import { canRecharge, orderRecharge, skuCoupons } from '../contract/recharge';
 import { RechargePlace } from '../domain/places/cardPlaces';
 import { SESSION_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { holders } from '../simulator/city/cards/holders';
+import { PhoneCard } from '../simulator/city/cards/PhoneCard';
 import type { Scene } from '../simulator/phone/Scene';
-import { choose, expect, type StoryPhone, test } from './story';
+import { choose, expect, field, type StoryPhone, test } from './story';
 
 const RESULT = 'kqapp://open/buscard-app/rechargesuccess.html';
 
@@ -127,6 +129,49 @@ test('a number that is corrected while it is checked leads to its own holder onl
   await payButton(phone).tap();
   await expect.poll(() => cardOf(city, driver).balance - before).toBe(20_00);
   expect(orders(city)).toEqual([expect.objectContaining({ PHONE: driver.phone })]);
+});
+
+test('the card that was tapped gets the money, also after a new login and when the phone has loaded the page anew', async ({
+  phone,
+  city,
+}) => {
+  const second = new PhoneCard('zdk_buscard', '9801000000009902', CardState.open);
+  city.residents.withPhone(holders.rider.phone)!.cards.push(second);
+  await phone.open('buscard-app/recharge.html', {
+    loggedIn: true,
+    store: { rechargedcard: second.number },
+    scene: { payment: 'paid' },
+  });
+  const shown = phone.top.getByText(second.number);
+  await expect(shown).toBeVisible();
+
+  // The session has ended, and the same user logs in above the page.
+  city.residents.logOut((await phone.stored(SESSION_KEY))!);
+  await choose(phone, /^50元/);
+  await field(phone, '请输入手机号码').fill(holders.rider.phone);
+  await field(phone, '请输入密码').fill('abc123');
+  await phone.top.getByRole('button', { name: '登录', exact: true }).tap();
+  await expect(shown).toBeVisible();
+  await phone.reload();
+  await expect(shown).toBeVisible();
+  await choose(phone, /^20元/);
+  await choose(phone, '微信');
+  await payButton(phone).tap();
+  await expect.poll(() => second.balance).toBe(20_00);
+});
+
+test('who left while the phone paid, and comes again, begins with the amounts', async ({ phone, city }) => {
+  await open(phone);
+  await choose(phone, /^50元/);
+  await choose(phone, '微信');
+  await payButton(phone).tap();
+  await expect(phone.screen.getByRole('button', { name: '取消支付' })).toBeVisible();
+  const kept = await phone.browserPage.evaluate(() => ({ ...localStorage }));
+  await phone.open('buscard-app/recharge.html', { store: kept });
+  await choose(phone, /^100元/);
+  await expect(payButton(phone)).toHaveAccessibleName('支付 ￥85.00');
+  expect(await phone.pages()).toHaveLength(1);
+  expect(orders(city)).toHaveLength(1);
 });
 
 test('after a payment that the phone says nothing of, the result page asks the city', async ({
