@@ -1,3 +1,4 @@
+import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import type { CityScene } from '../simulator/CityScene';
 import type { Scene } from '../simulator/phone/Scene';
 import { type Deed, deeds } from './deeds';
@@ -150,6 +151,24 @@ const troubles: Trouble[] = [
       answer();
       await attempt.expectDone();
       await attempt.expectEnd();
+    },
+  },
+  {
+    what: 'the page is loaded anew, and other pages have taken what was left for it',
+    befalls: ({ isPaid, come, store }) => isPaid || (store && !come),
+    async play(attempt) {
+      const { phone, deed } = attempt;
+      await attempt.begin();
+      await phone.browserPage.evaluate(
+        (own) => {
+          for (const key of Object.keys(localStorage)) if (!own.includes(key)) localStorage.removeItem(key);
+        },
+        [SESSION_KEY, USER_KEY],
+      );
+      await phone.reload();
+      await deed.fill?.(phone);
+      await attempt.send();
+      await attempt.expectSeen();
     },
   },
   {
