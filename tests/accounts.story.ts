@@ -80,6 +80,27 @@ test('a wrong password is said where it was typed; two quick taps log in and clo
   await expect(field(phone, '请输入手机号码')).toHaveValue(wang.phone);
 });
 
+test('who goes on to another form while the login is slow sees that it is still under way', async ({
+  phone,
+  city,
+}) => {
+  await openLogin(phone);
+  await field(phone, '请输入手机号码').fill(wang.phone);
+  await field(phone, '请输入密码').fill('abc1234');
+  const answerLogin = city.hold(passwordLogin);
+  await button(phone, '登录').tap();
+  await button(phone, '短信验证码登录').tap();
+  await field(phone, '请输入手机号码').fill(wang.phone);
+  await takeCode(phone);
+  await button(phone, '登录').tap();
+  await expect(button(phone, '登录')).toBeDisabled();
+  answerLogin();
+  await expect(button(phone, '登录')).toBeEnabled();
+  await button(phone, '登录').tap();
+  await expect(field(phone, '请输入新的手机号码')).toBeVisible();
+  expect(times(city, smsLogin)).toBe(1);
+});
+
 test('a code that fails to come can be asked for again at once, one that is sent only later', async ({
   phone,
   city,

@@ -39,6 +39,28 @@ test('who thinks better of an order cancels it, and deletes it from its own page
   await expect(cell(phone, '双肩包').first()).toBeVisible();
 });
 
+test('an order that was just cancelled cannot be cancelled again while the city says how it stands', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, LIST);
+  const order = cell(phone, '晴雨伞');
+  const cancel = order.getByRole('button', { name: '取消订单' });
+  const tell = city.hold(orderDetail);
+  await cancel.tap();
+  await answer(phone, '确定');
+  await expect.poll(() => city.asked(orderDetail)).toHaveLength(1);
+  await expect(cancel).toBeDisabled();
+  // Nor does anything else begin unseen.
+  const other = cell(phone, '线路图丝巾').getByRole('button', { name: '确认收货' });
+  await other.tap();
+  await expect(other).toBeDisabled();
+  tell();
+  await expect(order).toContainText('交易关闭');
+  await expect(other).toBeEnabled();
+  await expect(phone.screen.getByRole('dialog')).toHaveCount(0);
+});
+
 test('who pays and hears nothing learns that the order is paid, and pays it once', async ({
   phone,
   city,

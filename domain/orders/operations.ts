@@ -78,7 +78,7 @@ const buttons = <Subject>(
 ): TemplateResult[] => {
   const operate = async (code: Operation): Promise<void> => {
     const loaded = await loadActs();
-    after((loaded && (await actsOf(loaded)[code]?.(subject))) || undefined);
+    await after((loaded && (await actsOf(loaded)[code]?.(subject))) || undefined);
   };
   return codes.flatMap((code) => {
     const look = operations[code as Operation]?.[place];

@@ -49,13 +49,14 @@ test('a second tap orders nothing while the first is on its way, and something o
     refuse = fail;
   });
   const first = orderAndPay('ALIPAY', orders);
-  expect(await orderAndPay('ALIPAY', orders)).toBeUndefined();
+  const second = orderAndPay('ALIPAY', orders);
   await expect.poll(() => doPayment).toHaveBeenCalledTimes(1);
-  expect(await orderAndPay('ALIPAY', orders)).toBeUndefined();
-  expect(orders).toHaveBeenCalledTimes(1);
+  const third = orderAndPay('ALIPAY', orders);
 
   refuse('usercancel');
   expect(await first).toMatchObject({ outcome: 'not paid' });
+  expect(await Promise.all([second, third])).toEqual([undefined, undefined]);
+  expect(orders).toHaveBeenCalledTimes(1);
   doPayment.mockImplementation((paid) => paid());
   expect(await orderAndPay('ALIPAY', orders)).toMatchObject({ outcome: 'paid' });
 });

@@ -1,18 +1,23 @@
 import { visit } from './visit';
 
 /**
- * Makes a guard: what it lets in keeps everything else out until it has ended. On a page that is closing it lets in
- * nothing.
+ * Makes a guard: what it lets in keeps everything else out until it has ended. Whoever is kept out waits for that end, and
+ * has done nothing by then: the button that was tapped is busy as long. On a page that is closing it lets in nothing.
  */
 export function oneAtATime() {
-  let underWay = false;
+  let underWay: Promise<unknown> | undefined;
   return async <Result>(work: () => Promise<Result>): Promise<Result | undefined> => {
-    if (underWay || visit.wentBack) return undefined;
-    underWay = true;
+    if (visit.wentBack) return undefined;
+    if (underWay) {
+      await underWay.catch(() => {});
+      return undefined;
+    }
+    const own = work();
+    underWay = own;
     try {
-      return await work();
+      return await own;
     } finally {
-      underWay = false;
+      underWay = undefined;
     }
   };
 }
