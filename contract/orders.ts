@@ -110,6 +110,8 @@ export interface Order {
     STORE_ID: string;
     STORE_NAME: string;
     STORE_LOGO: string;
+    /** What the user has written to the store. */
+    MEMO?: string;
     SKU_LIST: OrderedSku[];
   }[];
   /** Set for draws, which wait in state 1 for their winner: the same goods as in STORE_ORDER, with more to say. */

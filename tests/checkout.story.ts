@@ -46,6 +46,9 @@ test('a family buys from two stores, has it sent elsewhere, loses reception whil
   await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
   await expect(row(phone, '运费')).toContainText('￥12.50');
   const price = await phone.top.locator('.pay b').textContent();
+  // The coupon that the city has chosen stays in force.
+  const [{ COUPON_NO: COUPON } = {}] = user.coupons.filter(({ PRIVILEGE }) => PRIVILEGE === 0.85);
+  expect(city.asked(settlement).at(-1)!.parameters).toMatchObject({ COUPON });
 
   await choose(phone, '支付宝');
   city.fail(orderDetail, 'nothing');
@@ -61,7 +64,7 @@ test('a family buys from two stores, has it sent elsewhere, loses reception whil
   expect(`￥${(order!.fee / 100).toFixed(2)}`).toBe(price);
   const [sent] = city.asked(addOrder);
   expect(sent!.parameters.STORE_SKU_LIST.map(({ MEMO }) => MEMO)).toEqual(['请放快递柜', undefined]);
-  expect(sent!.parameters).toMatchObject({ CARRY_MODE: 'EXPRESS', TOTAL_PRICE: 167.9 });
+  expect(sent!.parameters).toMatchObject({ CARRY_MODE: 'EXPRESS', TOTAL_PRICE: 167.9, COUPON });
   expect(user.cart.map(({ sku }) => sku.goods.name)).toEqual([expect.stringMatching(/^竹筷/)]);
 
   await phone.goBack();
@@ -79,25 +82,82 @@ test('on phones that hand back late, the order goes to the picked address', asyn
   expect(city.asked(addOrder)[0]!.parameters).toMatchObject({ ADDR_ID: '8002' });
 });
 
-test('a choice that the city never hears of is none: the order is the one on the screen', async ({
+test('an address of which the city says nothing changes nothing, and is asked for before anything is paid', async ({
   phone,
   city,
 }) => {
   await open(phone, ['砂锅'], { payment: 'paid' });
+  await choose(phone, '微信');
   city.fail(settlement, { status: 500 }, { once: true });
   await sendTo(phone, '王建国');
   await phone.showsToast(/网络好像开小差咯/);
   await expect(phone.top.getByText('王小满')).toBeVisible();
-  // The address itself is written anew elsewhere.
+  // A look at the addresses asks nothing.
   await phone.top.locator('has-default-addr-info-display').tap();
   await expect(phone.top.getByRole('button', { name: '王建国' })).toBeVisible();
-  city.residents.withPhone(wang.phone)!.addresses[0]!.NAME = '王小满的家';
   await phone.goBack();
-  await expect(phone.top.getByText('王小满的家')).toBeVisible();
-  await choose(phone, '微信');
+  await expect(pay(phone)).toBeEnabled();
+  expect(city.asked(settlement)).toHaveLength(1);
+
+  await pay(phone).tap();
+  await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+  await phone.showsToast('订单信息已更新，请确认后支付');
+  expect(city.asked(addOrder)).toEqual([]);
   await pay(phone).tap();
   await expect.poll(() => phone.lastAddress()).toContain(`${RESULT}commonsuccess`);
-  expect(city.asked(addOrder)[0]!.parameters).toMatchObject({ ADDR_ID: '8001', CARRY_MODE: 'CITY' });
+  expect(city.asked(addOrder)[0]!.parameters).toMatchObject({ ADDR_ID: '8002', CARRY_MODE: 'EXPRESS' });
+});
+
+test('an address that is corrected while another could be chosen is shown as it is now', async ({
+  phone,
+}) => {
+  await open(phone, ['砂锅']);
+  await phone.top.locator('has-default-addr-info-display').tap();
+  await button(phone, '编辑').first().tap();
+  await phone.top.getByRole('textbox', { name: '姓名' }).fill('王小满的家');
+  await button(phone, '保存').tap();
+  await expect(phone.top.getByRole('button', { name: '王小满的家' })).toBeVisible();
+  await phone.goBack();
+  await expect(phone.top.getByText('王小满的家')).toBeVisible();
+});
+
+test('a page that is loaded anew orders what the user has chosen and written, and knows that order from an older one', async ({
+  phone,
+  city,
+}) => {
+  const before = ordersOf(phone).length;
+  await open(phone, ['绿茶', '砂锅'], { payment: 'refused' });
+  await sendTo(phone, '王建国');
+  await row(phone, '优惠券').tap();
+  await button(phone, '不使用优惠券').tap();
+  await expect(row(phone, '优惠券')).toContainText('不使用优惠券');
+  await choose(phone, '微信');
+  await pay(phone).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付失败' })).toBeVisible();
+
+  await open(phone, ['绿茶', '砂锅'], { payment: 'paid' });
+  const remark = phone.top.getByRole('textbox', { name: '留言：' }).last();
+  await remark.fill('请放快递柜');
+  await sendTo(phone, '王建国');
+  await row(phone, '优惠券').tap();
+  await button(phone, '不使用优惠券').tap();
+  await expect(row(phone, '优惠券')).toContainText('不使用优惠券');
+  await phone.reload();
+  await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+  await expect(row(phone, '优惠券')).toContainText('不使用优惠券');
+  await expect(remark).toHaveValue('请放快递柜');
+  await choose(phone, '微信');
+  city.lose(addOrder, { once: true });
+  await pay(phone).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(
+    ordersOf(phone)
+      .slice(before)
+      .map(({ state, form }) => [state, form.address!.ADDR_ID, form.parts[1]!.memo]),
+  ).toEqual([
+    [-1, '8002', undefined],
+    [1, '8002', '请放快递柜'],
+  ]);
 });
 
 test('two choices in a row both count, however late the city answers the first', async ({ phone, city }) => {
@@ -184,6 +244,7 @@ test('a staff card pays when its owner has said so, once', async ({ phone, city 
   await pay(phone).tap();
   await expect(screen.getByText('员工卡支付：￥47', { exact: true })).toBeVisible();
   await screen.getByRole('button', { name: '取消' }).tap();
+  expect(city.asked(settlement)).toHaveLength(1);
   await pay(phone).dblclick();
   await screen.getByRole('button', { name: '确定' }).tap();
   await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
@@ -241,6 +302,7 @@ test('a price that has risen and an address that is gone are shown as they are n
   const price = await phone.top.locator('.pay b').textContent();
   city.shop.goods.find(({ name }) => name.startsWith('砂锅'))!.skus[0]!.price += 1_00;
   user.addresses.shift();
+  city.refuse(settlement, 'ADDR10001', '地址不存在', { once: true });
   await pay(phone).tap();
   await phone.showsToast('价格有变动，请重新确认');
   await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();

@@ -71,9 +71,13 @@ test('when others were quicker the user takes what is left, and sees its price b
   await button(phone, '确认支付').tap();
   const question = screen.getByText(/是否购买\d+人次$/);
   const [left] = /\d+(?=人次$)/.exec((await question.textContent())!)!;
+  const asked = city.asked(drawSettlement).length;
+  await screen.getByRole('button', { name: '取消' }).tap();
+  await button(phone, '确认支付').tap();
+  expect(city.asked(drawSettlement)).toHaveLength(asked);
   const settled = city.hold(drawSettlement);
   await screen.getByRole('button', { name: '确定' }).tap();
-  expect(city.asked(orderTries)).toHaveLength(1);
+  expect(city.asked(orderTries)).toHaveLength(2);
   const ordered = city.hold(orderTries);
   settled();
   await expect(row(phone, '参与人次')).toContainText(left);
@@ -81,6 +85,7 @@ test('when others were quicker the user takes what is left, and sees its price b
   ordered();
   await expect.poll(() => phone.lastAddress()).toContain('trial-app/trylucksuccess.html');
   expect(city.asked(orderTries).map(({ parameters }) => parameters.SKU_NUM)).toEqual([
+    expect.any(Number),
     expect.any(Number),
     Number(left),
   ]);

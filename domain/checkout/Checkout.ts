@@ -4,6 +4,8 @@ import type { BoughtGoods } from '../goods/boughtGoodsRow';
 
 /** What is about to be ordered, as its page shows it. Address, coupon and prices are those of one answer of the city. */
 export interface Checkout {
+  /** That answer. It makes the same page again. */
+  settled: object;
   stores: readonly CheckoutStore[];
   address?: DeliveryAddress;
   /** What there is to know of the price, such as the carriage. */

@@ -1,45 +1,61 @@
+import type { Order } from '../../contract/orders';
+import type { KQPayType } from '../../contract/payTypes';
 import type { BizDriver } from '../../framework/page/startPage';
 import { isPayment } from '../../framework/runtime/phone/payment';
 import { userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
-import { text } from '../../framework/server/sent';
-import { openAddrChoose, openNewAddr } from '../address/openAddressPages';
+import { type CallFailure, isRefusal } from '../../framework/server/failures';
+import { type Sent, text } from '../../framework/server/sent';
+import { editedAddress, openAddrChoose, openNewAddr } from '../address/openAddressPages';
 import { chosenCoupon, openCouponChoose } from '../coupons/openCouponChoose';
 import { shownOrder } from '../orders/openOrderDetail';
 import { findUnpaid } from '../pay/findUnpaid';
 import { type Ordered, type OrderOutcome, orderAndPay } from '../pay/orderAndPay';
 import { interruptedPurchase, type Purchase } from '../pay/purchaseUnderWay';
 import type { Checkout } from './Checkout';
-import type { CheckoutChoice, CheckoutKind, ConfirmedChoice } from './CheckoutKind';
+import type { CheckoutChoice, CheckoutKind, Memos } from './CheckoutKind';
 import type { CheckoutActions, CheckoutView } from './CheckoutView';
-import { isOrderOf } from './isOrderOf';
+import { keepWishes, keptWishes } from './keptWishes';
+
+/** The choice that is on the screen. That of no coupon is not to be seen there: it lasts while there are some. */
+const choiceOf = ({ address, coupons }: Checkout, { couponId }: CheckoutChoice): CheckoutChoice => ({
+  addressId: address?.id,
+  couponId: coupons?.inForce?.id ?? (coupons?.offered.length ? couponId : undefined),
+});
 
 /** Orders what the page before has left: with the address and the coupon that are on the screen, and once. */
 export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, CheckoutActions {
   private userId = '';
-  /** What is shown goes by it. A coupon stands here only when the user has chosen it, or none. */
+  /** What the user has chosen last. */
   private choice: CheckoutChoice;
-  /** What the city is being asked: a further choice adds to it. */
-  private asked?: CheckoutChoice;
+  /** The city has not said yet what that is and costs: the screen shows what was true before. */
+  private isUnpriced: boolean;
   private pickedAddress = '';
-  /** Other pages, or the city, may have changed what is shown. */
-  private isOutdated = false;
 
   constructor(
     private readonly view: CheckoutView,
     private readonly kind: CheckoutKind<Shown>,
     private shown: Shown,
   ) {
-    this.choice = { addressId: shown.address?.id };
+    const { choice, isUnpriced = false, memos = {} } = keptWishes() ?? {};
+    this.choice = choice ?? choiceOf(shown, {});
+    this.isUnpriced = isUnpriced;
     view.actions = this;
     view.checkout = shown;
+    view.firstMemos = memos;
     view.isSent = kind.isSent;
   }
 
   onPageStart(): void {
     this.userId = userBean.USER_ID;
+    editedAddress.forget();
     const interrupted = interruptedPurchase();
     if (interrupted) this.goOn(interrupted);
+    else if (this.isUnpriced) this.price();
+  }
+
+  onPagePause(): void {
+    this.keep();
   }
 
   onBackParams({ addrid }: Readonly<Record<string, unknown>>): void {
@@ -49,26 +65,21 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   onPageResume(): void {
     const { stage } = this.view;
     // The phone covers the page while it pays.
-    if (stage !== 'choosing' && stage !== 'pricing' && stage !== 'outdated') return;
-    if (this.userId !== userBean.USER_ID) {
-      // Address and coupons were somebody else's.
-      this.userId = userBean.USER_ID;
-      this.choice = {};
-      this.isOutdated = true;
-    }
+    if (stage !== 'choosing' && stage !== 'pricing') return;
+    const isSomebodyElse = this.userId !== userBean.USER_ID;
+    // The address on the screen may have been corrected, or deleted.
+    const isEdited = text(editedAddress.take()?.ADDR_ID) === this.shown.address?.id;
     const picked = { addressId: this.pickedAddress, couponId: chosenCoupon.take() };
+    this.userId = userBean.USER_ID;
     this.pickedAddress = '';
-    if (picked.addressId || picked.couponId) {
-      const { addressId, couponId } = this.asked ?? this.choice;
-      this.price({ addressId: picked.addressId || addressId, couponId: picked.couponId || couponId });
-    } else if (this.isOutdated) this.reload();
+    if (!isSomebodyElse && !isEdited && !picked.addressId && !picked.couponId) return;
+    const { addressId, couponId } = isSomebodyElse ? {} : this.choice;
+    this.price({ addressId: picked.addressId || addressId, couponId: picked.couponId || couponId });
   }
 
   readonly changeAddress = (): void => {
     // What is being ordered stays as it is.
-    if (this.view.stage === 'ordering') return;
-    this.isOutdated = true;
-    openAddrChoose(this.shown.address?.id ?? '');
+    if (this.view.stage !== 'ordering') openAddrChoose(this.shown.address?.id ?? '');
   };
 
   readonly addAddress = (): void => {
@@ -79,70 +90,112 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     if (this.view.stage !== 'ordering') openCouponChoose(this.shown.coupons?.offered ?? []);
   };
 
-  readonly reload = (): Promise<void> => this.price(this.choice);
-
   /** Asks what the order costs with a choice. The answer changes all that is shown; without one nothing changes. */
-  private async price(choice: CheckoutChoice): Promise<void> {
-    const { view, kind, shown } = this;
+  private async price(choice = this.choice): Promise<void> {
+    const { view } = this;
     view.stage = 'pricing';
-    this.asked = choice;
-    let priced = await kind.price(shown, choice);
-    // The chosen address may be gone, and another be there.
-    if (priced && !priced.address && choice.addressId) {
-      priced = await kind.price(shown, { couponId: choice.couponId });
-    }
-    this.asked = undefined;
-    if (priced) {
-      this.show(priced);
-      this.choice = { addressId: priced.address?.id, couponId: choice.couponId };
-      this.isOutdated = false;
-    }
-    view.stage = this.isOutdated ? 'outdated' : 'choosing';
+    this.choice = choice;
+    this.isUnpriced = true;
+    this.keep();
+    const priced = await this.ask(choice);
+    if (priced) this.show(priced);
+    view.stage = 'choosing';
   }
 
-  readonly confirm = async (confirmed: ConfirmedChoice): Promise<void> => {
-    const { view, kind, show, shown } = this;
+  private async ask(choice: CheckoutChoice): Promise<Shown | undefined> {
+    const { kind, shown } = this;
+    let isRefused = false;
+    const onFailure = (failure: CallFailure) => {
+      isRefused = isRefusal(failure);
+      return false;
+    };
+    const priced = await kind.price(shown, choice, { onFailure });
+    const isAddressGone = choice.addressId && (priced ? !priced.address : isRefused);
+    // Another one may be there. Of the refusal the user has heard.
+    return isAddressGone ? kind.price(shown, { couponId: choice.couponId }, { quiet: isRefused }) : priced;
+  }
+
+  private readonly show = (shown: Shown): void => {
+    this.view.checkout = this.shown = shown;
+    this.kind.settled.keep(shown.settled);
+    this.choice = choiceOf(shown, this.choice);
+    this.isUnpriced = false;
+    this.keep();
+  };
+
+  private keep(): void {
+    const { choice, isUnpriced, view } = this;
+    keepWishes({ choice, isUnpriced, memos: view.memos });
+  }
+
+  readonly confirm = async (payment: KQPayType): Promise<void> => {
+    const { view, kind, shown } = this;
     if (view.stage !== 'choosing') return;
-    if (kind.isSent && !kind.mayLackAddress && !shown.address) {
+    if (this.isUnpriced) {
+      await this.price();
+      // Nobody pays for what they have not seen.
+      if (!this.isUnpriced) toast('订单信息已更新，请确认后支付');
+    } else if (kind.isSent && !kind.mayLackAddress && !shown.address) {
       toast('请选择收货地址');
-      return;
+    } else {
+      view.stage = 'ordering';
+      if (!kind.isSure || (await kind.isSure(payment, shown))) await this.order(payment);
+      else view.stage = 'choosing';
     }
-    view.stage = 'ordering';
-    const ended = await orderAndPay(confirmed.payment, async () => {
-      const ordered: Ordered | undefined = await kind.order({ ...confirmed, shown, show });
+  };
+
+  private async order(payment: KQPayType): Promise<void> {
+    const { view, kind, show, shown } = this;
+    const { memos } = view;
+    let isRefused = false;
+    const options = {
+      isMeant: (order: Sent<Order>) => this.isOwn(order, memos),
+      onRefusal(failure: CallFailure) {
+        isRefused = isRefusal(failure);
+        return kind.explainRefusal?.(failure) ?? false;
+      },
+    };
+    this.keep();
+    const ended = await orderAndPay(payment, async () => {
+      const ordered: Ordered | undefined = await kind.order({ payment, memos, shown, show }, options);
       // Before any money moves.
       if (ordered) shownOrder.leave(text(ordered.ORDER_ID));
       return ordered;
     });
     if (ended) this.end(ended.outcome, ended.orderId);
-    else {
-      // Prices may have changed: what was refused once would be refused again.
-      this.isOutdated = true;
-      await this.reload();
-    }
-  };
+    // Prices may have changed: what was refused once would be refused again.
+    else if (isRefused) await this.price();
+    else view.stage = 'choosing';
+  }
 
-  private readonly show = (shown: Shown): void => {
-    this.view.checkout = this.shown = shown;
-  };
+  /** Whether an order in the user's list is the one that this page has sent. Not every list says where orders go. */
+  private isOwn(order: Sent<Order>, memos: Memos): boolean {
+    const { kind, shown } = this;
+    const addressId = text(order.ADDR?.ADDR_ID);
+    return (!addressId || addressId === shown.address?.id) && kind.isOrder(order, shown, memos);
+  }
 
   /** The phone has loaded the page anew in the middle of a purchase. */
   private async goOn({ orderId, payment }: Purchase): Promise<void> {
-    const { view, kind, shown } = this;
+    const { view } = this;
     if (orderId) {
       this.end('unknown', orderId);
       return;
     }
     view.stage = 'pricing';
-    const order = await findUnpaid(isOrderOf(kind, shown));
-    if (order) view.stage = 'not paid';
-    else view.stage = order === false && isPayment(payment) ? 'choosing' : 'lost';
+    const order = await findUnpaid((one) => this.isOwn(one, view.firstMemos));
+    if (order === false && isPayment(payment)) view.stage = 'choosing';
+    else this.finish(order ? 'not paid' : 'lost');
+  }
+
+  /** Who comes back orders nothing twice, nor does a page that is loaded anew. */
+  private finish(outcome: OrderOutcome): void {
+    this.view.stage = outcome;
+    this.kind.settled.finish();
   }
 
   private end(outcome: OrderOutcome, orderId: string): void {
-    // Who comes back orders nothing twice, nor does a page that is loaded anew.
-    this.view.stage = outcome;
-    this.kind.settled.finish();
+    this.finish(outcome);
     if (outcome !== 'lost') this.kind.showResult(outcome, orderId, this.shown);
   }
 }

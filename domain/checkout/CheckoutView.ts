@@ -1,6 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, queryAll } from 'lit/decorators.js';
 import { keyed } from 'lit/directives/keyed.js';
+import type { KQPayType } from '../../contract/payTypes';
 import { loadLater } from '../../framework/page/loadLater';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import '../../framework/widgets/bars/BottomBar';
@@ -19,7 +20,7 @@ import { OrderListPlace } from '../places/shopPlaces';
 import type { Result } from '../results/Result';
 import '../results/ResultView';
 import type { Checkout, CheckoutCoupons, CheckoutStore } from './Checkout';
-import type { ConfirmedChoice } from './CheckoutKind';
+import type { Memos } from './CheckoutKind';
 import './HasDefaultAddrInfoDisplay';
 import './NoDefaultAddrInfoDisplay';
 import type { PreOrderEvent } from './PreOrderEvent';
@@ -36,16 +37,11 @@ export interface CheckoutActions {
   changeAddress(): void;
   addAddress(): void;
   changeCoupon(): void;
-  /** Asks anew what the order costs. */
-  reload(): Promise<void>;
-  confirm(choice: ConfirmedChoice): Promise<void>;
+  confirm(payment: KQPayType): Promise<void>;
 }
 
-/**
- * From the choice to the outcome. "pricing": the city is asked what another choice costs. "outdated": what is shown may no
- * longer be true, and the city has not said.
- */
-type CheckoutStage = 'choosing' | 'pricing' | 'outdated' | 'ordering' | OrderOutcome;
+/** From the choice to the outcome. "pricing": the city is asked what another choice costs. */
+type CheckoutStage = 'choosing' | 'pricing' | 'ordering' | OrderOutcome;
 
 /** What the page says once there is an order, or may be one. */
 const ends: Partial<Record<CheckoutStage, Result>> = {
@@ -84,6 +80,8 @@ export class CheckoutView extends LitElement {
 
   actions!: CheckoutActions;
   isSent = false;
+  /** What stands in the remarks at first. */
+  firstMemos: Memos = {};
 
   @property({ attribute: false }) checkout!: Checkout;
   @property() stage: CheckoutStage = 'choosing';
@@ -91,14 +89,16 @@ export class CheckoutView extends LitElement {
   @query('city-pay-choose-module') private payments!: CityPayChooseModule;
   @queryAll('.remark') private remarks!: Iterable<InputRow>;
 
+  get memos(): Memos {
+    return Object.fromEntries([...this.remarks].map(({ id, text }) => [id, text]));
+  }
+
   private readonly confirm = () => {
     if (!this.payments.isRight()) {
       this.payments.scrollIntoView({ block: 'center', behavior: 'smooth' });
       return undefined;
     }
-    const payment = this.payments.selected!;
-    const memos = new Map([...this.remarks].map(({ id, text }) => [id, text]));
-    return this.actions.confirm({ payment, memos });
+    return this.actions.confirm(this.payments.selected!);
   };
 
   private readonly tapBlock = ({ kind }: PreOrderEvent) => {
@@ -129,6 +129,7 @@ export class CheckoutView extends LitElement {
               lines="2"
               label="留言："
               placeholder="选填，写给商家的话"
+              value=${this.firstMemos[id] ?? ''}
             ></input-row>`
       }
     </store-list-module>`;
@@ -179,11 +180,7 @@ export class CheckoutView extends LitElement {
   private renderBottom() {
     return html`<bottom-bar>
       <span class="pay">实付：<b class="price">${this.checkout.price}</b></span>
-      ${
-        this.stage === 'outdated'
-          ? html`<x-tap-button .act=${this.actions.reload}>重新加载</x-tap-button>`
-          : html`<x-tap-button ?disabled=${this.stage === 'pricing'} .act=${this.confirm}>确认支付</x-tap-button>`
-      }
+      <x-tap-button ?disabled=${this.stage === 'pricing'} .act=${this.confirm}>确认支付</x-tap-button>
     </bottom-bar>`;
   }
 

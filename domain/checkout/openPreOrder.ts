@@ -1,15 +1,21 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
+import { isRecord } from '../../framework/runtime/isRecord';
 import type { Place } from '../../framework/runtime/places/places';
-import { textHandOver } from '../../framework/runtime/store/handOver';
+import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
+import { parseObject } from '../../framework/runtime/store/localStore';
 import { ExtractedPreOrderPlace, PreOrderPlace } from '../places/shopPlaces';
 
-/** What the city said that an order would be and cost: the whole reply, as it came; of a trial only its BODY. */
-export const settlementReply = textHandOver('temporderji111dkjaf', 'user');
+/** What the city has settled. Some pages leave its whole reply. */
+export const settledBody = (left: Readonly<Record<string, unknown>>): object =>
+  isRecord(left.BODY) ? left.BODY : left;
+
+/** What the city said that an order would be and cost. */
+export const settledOrder = handOver('temporderji111dkjaf', 'user', settledBody);
 /** "1" when the goods come from the cart, and leave it with the order. */
 export const cleansCart = textHandOver('del432djflaj', 'user');
 
 function open(place: Place, reply: string, isFromCart = false): void {
-  settlementReply.leave(reply);
+  settledOrder.leave(parseObject(reply) ?? {});
   cleansCart.leave(isFromCart ? '1' : '');
   goToPlace(place);
 }

@@ -7,17 +7,18 @@ import { CheckoutBizDriver } from './CheckoutBizDriver';
 import type { CheckoutKind } from './CheckoutKind';
 import { CheckoutView } from './CheckoutView';
 
-/** Starts the page where an order of some kind is confirmed and paid. */
+/** Starts the page where an order of some kind is confirmed and paid. Gives what it shows. */
 export function startCheckoutPage<Shown extends Checkout>(
   kind: CheckoutKind<Shown>,
   options: Pick<PageOptions, 'afterCall'> = {},
-): void {
+): Shown | undefined {
   const shown = kind.first();
   const page = { ...options, places: appPlaces, dropRepeatedAddress: true };
   if (!shown) {
     startPage({ ...page, view: withValues(new NoData(), { text: '没有待确认的订单' }) });
-    return;
+    return undefined;
   }
   const view = new CheckoutView();
   startPage({ ...page, view, driver: new CheckoutBizDriver(view, kind, shown) });
+  return shown;
 }

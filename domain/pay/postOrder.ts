@@ -10,7 +10,7 @@ import { findUnpaid } from './findUnpaid';
 /** No answer says whether the order was taken. */
 export class LostOrder extends Error {}
 
-interface PostOrderOptions {
+export interface PostOrderOptions {
   /** Refusals that the page explains itself. Gives whether it did. */
   onRefusal?: (failure: CallFailure) => boolean;
   /** Knows the order again in the user's list. Without an answer the page finds it there, and goes on with it. */

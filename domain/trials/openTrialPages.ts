@@ -1,11 +1,10 @@
 import type { DrawSettlement } from '../../contract/draws';
 import type { TrialSettlement } from '../../contract/trials';
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { isRecord } from '../../framework/runtime/isRecord';
 import type { Place } from '../../framework/runtime/places/places';
 import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
 import type { Sent } from '../../framework/server/sent';
-import { settlementReply } from '../checkout/openPreOrder';
+import { settledBody, settledOrder } from '../checkout/openPreOrder';
 import {
   TrialPreorderPlace,
   TrialSkuDetailPlace,
@@ -32,7 +31,7 @@ export const openedTrial = (): string =>
 
 /** Opens the page where a trial is ordered, for what the city says that this would be and cost. */
 export function openTrialPreorder(settled: Sent<TrialSettlement>): void {
-  settlementReply.leave(JSON.stringify(settled));
+  settledOrder.leave(settled);
   goToPlace(TrialPreorderPlace);
 }
 
@@ -64,12 +63,8 @@ export const openTryLuckJoinRecord = (drawId: string, issue: string) =>
 export const openTryLuckWinRecord = (drawId: string, issue: string) =>
   openForIssue(TryLuckWinRecordPlace, drawId, issue);
 
-/** What the city said that tries would be and cost. Some pages have left its whole reply. */
-export const settledTries = handOver(
-  'wprmlkjgplkdjf5443',
-  'user',
-  (left): Sent<DrawSettlement> => (isRecord(left.BODY) ? left.BODY : left),
-);
+/** What the city said that tries would be and cost. */
+export const settledTries = handOver<Sent<DrawSettlement>>('wprmlkjgplkdjf5443', 'user', settledBody);
 
 export function openTryLuckPreorder(settled: Sent<DrawSettlement>): void {
   settledTries.leave(settled);

@@ -1,7 +1,7 @@
 import { type DrawSettlement, drawSettlement } from '../../contract/draws';
 import type { PayMode } from '../../contract/payTypes';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
-import { post } from '../../framework/server/post';
+import { type CallOptions, post } from '../../framework/server/post';
 import { isYes, type Sent, whole } from '../../framework/server/sent';
 
 interface Tries {
@@ -30,11 +30,11 @@ export async function takesRest(left: number): Promise<boolean> {
  */
 export async function settleTries(
   tries: Tries,
-  onShortage?: (left: number) => void,
+  options: CallOptions & { onShortage?(left: number): void } = {},
 ): Promise<{ settled: Sent<DrawSettlement>; tries: number } | undefined> {
-  const settled = await post(drawSettlement, tries, { cancelPrevious: true });
+  const settled = await post(drawSettlement, tries, { ...options, cancelPrevious: true });
   const left = settled && shortageOf(settled);
   if (left === undefined) return settled && { settled, tries: tries.SKU_NUM };
-  onShortage?.(left);
-  return (await takesRest(left)) ? settleTries({ ...tries, SKU_NUM: left }, onShortage) : undefined;
+  options.onShortage?.(left);
+  return (await takesRest(left)) ? settleTries({ ...tries, SKU_NUM: left }, options) : undefined;
 }

@@ -1,4 +1,4 @@
-import { ReplyCode } from '../../contract/replyCodes';
+import { ReplyCode, SERVER_FAULTS } from '../../contract/replyCodes';
 
 /** The call got no answer that can be read. */
 export class HTTPException extends Error {
@@ -28,6 +28,10 @@ export type CallFailure = HTTPException | KQException;
 /** Whether the call was refused for want of a login. */
 export const isLoginRefusal = (failure: CallFailure): boolean =>
   failure instanceof KQException ? failure.code === ReplyCode.sessionInvalid : failure.status === 403;
+
+/** Whether the server knows the call and says no to it. One that has a fault, or wants a login first, has not said. */
+export const isRefusal = (failure: CallFailure): boolean =>
+  failure instanceof KQException && !isLoginRefusal(failure) && !SERVER_FAULTS.includes(failure.code);
 
 /** Whether nothing came back: there was no connection, or the time was up. */
 export const isOffline = (failure: CallFailure): boolean =>

@@ -8,6 +8,7 @@ import { fen, isYes, list, number, type Sent, text, whole } from '../../framewor
 
 /** Goods of the shop that are about to be ordered. */
 export interface GoodsCheckout extends Checkout {
+  settled: Sent<Settlement>;
   /** The goods as orders name them. */
   ordered: readonly OrderedStore[];
   /** What they cost, in yuan, and what is to be paid, in fen. */
@@ -17,7 +18,7 @@ export interface GoodsCheckout extends Checkout {
   carryMode: string;
 }
 
-/** What is to be ordered. It stays the same, whatever the user chooses. */
+/** What is to be ordered. */
 export function readGoods(body: Sent<Settlement>): Pick<GoodsCheckout, 'stores' | 'ordered'> {
   const stores = list(body.STORE_SKU_LIST);
   return {
@@ -50,7 +51,7 @@ export function readGoods(body: Sent<Settlement>): Pick<GoodsCheckout, 'stores' 
 export function readPrice(
   body: Sent<Settlement>,
   isSent: boolean,
-): Omit<GoodsCheckout, 'stores' | 'ordered'> {
+): Omit<GoodsCheckout, 'settled' | 'stores' | 'ordered'> {
   const { ADDR, COUNT_FEE, PAY_FEE, POSTAL_FEE, COUPON_LIST, IS_STAFF_PAY } = body;
   const postage = list(POSTAL_FEE).find(({ STATE }) => isYes(STATE));
   const offered = list(COUPON_LIST);

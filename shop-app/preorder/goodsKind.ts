@@ -8,9 +8,8 @@ import {
 } from '../../contract/checkout';
 import { GoodsType } from '../../contract/goods';
 import { OrderType } from '../../contract/orders';
-import type { CheckoutChoice, CheckoutKind, CheckoutOrder } from '../../domain/checkout/CheckoutKind';
-import { isOrderOf } from '../../domain/checkout/isOrderOf';
-import { cleansCart, settlementReply } from '../../domain/checkout/openPreOrder';
+import type { CheckoutKind, CheckoutOrder } from '../../domain/checkout/CheckoutKind';
+import { cleansCart, settledOrder } from '../../domain/checkout/openPreOrder';
 import { couponRowText } from '../../domain/coupons/couponRowText';
 import { skusOf } from '../../domain/orders/skusOf';
 import { askForStaffCard } from '../../domain/pay/askForStaffCard';
@@ -19,10 +18,8 @@ import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
-import { isRecord } from '../../framework/runtime/isRecord';
-import { parseObject } from '../../framework/runtime/store/localStore';
 import { post } from '../../framework/server/post';
-import { fen, number, type Sent } from '../../framework/server/sent';
+import { fen, filledText, list, number, type Sent, text } from '../../framework/server/sent';
 import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
 
 type Order = CheckoutOrder<GoodsCheckout>;
@@ -39,7 +36,7 @@ function recordGoods(eventId: string, { stores, coupons }: GoodsCheckout): void 
 
 const formOf = ({ shown, payment, memos }: Order) => ({
   STORE_SKU_LIST: shown.ordered.map((store) => {
-    const MEMO = memos.get(store.STORE_ID);
+    const MEMO = memos[store.STORE_ID];
     return { ...store, ...(MEMO && { MEMO }) };
   }),
   PAYMENT: payment,
@@ -57,33 +54,30 @@ const piecesOf = (stores: Sent<OrderedStore[]> | undefined): string =>
 /** Goods of the shop, which are sent to an address or fetched in a shop. */
 export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
   const leavesCart = Boolean(cleansCart.openedFor());
+  const read = (settled: Sent<Settlement>): GoodsCheckout | undefined => {
+    const goods = readGoods(settled);
+    return goods.ordered.length ? { settled, ...goods, ...readPrice(settled, isSent) } : undefined;
+  };
   return {
     isSent,
-    settled: settlementReply,
+    settled: settledOrder,
+    first: () => read(settledOrder.openedFor() ?? {}),
+    explainRefusal: explainPayRefusal,
 
-    first() {
-      const reply = parseObject(settlementReply.openedFor());
-      const body = (isRecord(reply?.BODY) ? reply.BODY : reply) as Sent<Settlement> | undefined;
-      const goods = body && readGoods(body);
-      return goods?.ordered.length ? { ...goods, ...readPrice(body!, isSent) } : undefined;
-    },
-
-    async price(shown, { addressId, couponId }: CheckoutChoice) {
-      const asked = { STORE_SKU_LIST: [...shown.ordered], ...(couponId && { COUPON: couponId }) };
-      const newest = { cancelPrevious: true };
+    async price({ settled, ordered }, { addressId, couponId }, options) {
+      const asked = { STORE_SKU_LIST: [...ordered], ...(couponId && { COUPON: couponId }) };
+      const newest = { ...options, cancelPrevious: true };
       const body = isSent
         ? await post(settlement, { ...asked, ...(addressId && { ADDR_ID: addressId }) }, newest)
         : await post(offlineSettlement, asked, newest);
-      return body && { ...shown, ...readPrice(body, isSent) };
+      // The goods stay the same, whatever the user chooses.
+      return body && read({ ...body, STORE_SKU_LIST: settled.STORE_SKU_LIST });
     },
 
-    async order(order) {
-      const { shown, payment } = order;
-      if (payment === 'STAFFCARD' && !(await askForStaffCard(shown.fee))) return undefined;
-      const options = {
-        onRefusal: explainPayRefusal,
-        isMeant: isOrderOf(this, shown),
-      };
+    isSure: async (payment, { fee }) => payment !== 'STAFFCARD' || askForStaffCard(fee),
+
+    async order(order, options) {
+      const { shown } = order;
       if (!isSent) return postOrder(addOfflineOrder, formOf(order), options);
       const ordered = await postOrder(
         addOrder,
@@ -99,8 +93,13 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
       return ordered;
     },
 
-    isOrder: ({ STORE_ORDER, PAY_FEE }, { ordered, fee }) =>
-      fen(PAY_FEE) === fee && piecesOf(STORE_ORDER) === piecesOf(ordered as object),
+    isOrder: ({ STORE_ORDER, PAY_FEE }, { ordered, fee }, memos) =>
+      fen(PAY_FEE) === fee &&
+      piecesOf(STORE_ORDER) === piecesOf(ordered as object) &&
+      // Not every list tells the remarks.
+      list(STORE_ORDER).every(
+        ({ STORE_ID, MEMO }) => MEMO === undefined || filledText(MEMO) === (memos[text(STORE_ID)] ?? ''),
+      ),
 
     showResult(outcome, id, shown) {
       const order = {

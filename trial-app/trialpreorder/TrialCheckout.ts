@@ -51,6 +51,7 @@ export function readTrialCheckout(
     listPrice: priceText(fen(sku.LIST_PRICE)),
   };
   return {
+    settled: body,
     stores: [{ id: '', name: text(STORE_NAME), logo: '', goods: [goods] }],
     address: readGivenAddress(ADDR),
     rows: [

@@ -2,14 +2,12 @@ import { GoodsType } from '../../contract/goods';
 import { OrderType } from '../../contract/orders';
 import { orderTrial, trialSettlement } from '../../contract/trials';
 import type { CheckoutKind } from '../../domain/checkout/CheckoutKind';
-import { isOrderOf } from '../../domain/checkout/isOrderOf';
-import { settlementReply } from '../../domain/checkout/openPreOrder';
+import { settledOrder } from '../../domain/checkout/openPreOrder';
 import { skusOf } from '../../domain/orders/skusOf';
 import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
-import { parseObject } from '../../framework/runtime/store/localStore';
 import { post } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
 import { readTrialCheckout, type TrialCheckout } from './TrialCheckout';
@@ -20,19 +18,19 @@ export const recordTrial = (eventId: string, { stores: [store] }: TrialCheckout)
 /** Goods to try, for beans or for money. */
 export const trialKind: CheckoutKind<TrialCheckout> = {
   isSent: true,
-  settled: settlementReply,
+  settled: settledOrder,
 
   // The shop's checkout may have left goods of its own there.
-  first: () => readTrialCheckout(parseObject(settlementReply.openedFor()) ?? {}),
+  first: () => readTrialCheckout(settledOrder.openedFor() ?? {}),
 
-  async price({ trialId, carriage }, { addressId }) {
+  async price({ trialId, carriage }, { addressId }, options) {
     const asked = { DAY_SKU_ID: trialId, SKU_NUM: 1 as const, ...(addressId && { ADDR_ID: addressId }) };
-    const body = await post(trialSettlement, asked, { cancelPrevious: true });
+    const body = await post(trialSettlement, asked, { ...options, cancelPrevious: true });
     return body && readTrialCheckout(body, carriage);
   },
 
-  order({ shown, payment, memos }) {
-    const [memo] = memos.values();
+  order({ shown, payment, memos }, options) {
+    const [memo] = Object.values(memos);
     const order = {
       ADDR_ID: shown.address!.id,
       DAY_SKU_ID: shown.trialId,
@@ -42,7 +40,7 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
       ...(shown.carriage.mode && { CARRY_MODE: shown.carriage.mode }),
       ...(memo && { MEMO: memo }),
     };
-    return postOrder(orderTrial, order, { isMeant: isOrderOf(trialKind, shown) });
+    return postOrder(orderTrial, order, options);
   },
 
   isOrder: (order, { trialId }) =>

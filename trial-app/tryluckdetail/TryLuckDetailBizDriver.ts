@@ -71,7 +71,7 @@ export class TryLuckDetailBizDriver implements DrawActions {
     const { timesClosed } = chooser;
     const answer = await settleTries(
       { ...this.asked, SKU_NUM: tries, PAY_MODE: PayMode.beans },
-      this.showLeft,
+      { onShortage: this.showLeft },
     );
     if (!answer || timesClosed !== chooser.timesClosed) return;
     chooser.hideOverlay();

@@ -18,11 +18,9 @@ export interface TriesCheckout extends Checkout {
   settled: Sent<DrawSettlement>;
 }
 
-export function readTries(
-  settled: Sent<DrawSettlement>,
-  tries = whole(settled.LUCK_SKU?.SKU_NUM, 0),
-): TriesCheckout {
+export function readTries(settled: Sent<DrawSettlement>): TriesCheckout {
   const { LUCK_SKU: sku = {}, ADDR, PAY_FEE, POINTS } = settled;
+  const tries = whole(sku.SKU_NUM, 0);
   const isInBeans = whole(settled.PAY_MODE) === PayMode.beans;
   const payMode = isInBeans ? PayMode.beans : PayMode.yuan;
   const price = trialAmountText(payMode, PAY_FEE);

@@ -2,7 +2,5 @@ import { startCheckoutPage } from '../../domain/checkout/startCheckoutPage';
 import { checkPointTask } from '../../domain/points/checkPointTask';
 import { recordTries, triesKind } from './triesKind';
 
-startCheckoutPage(triesKind, { afterCall: checkPointTask });
-
-const shown = triesKind.first();
+const shown = startCheckoutPage(triesKind, { afterCall: checkPointTask });
 if (shown) recordTries('try_luck_settlement', shown);

@@ -2,7 +2,6 @@ import { orderTries } from '../../contract/draws';
 import { GoodsType } from '../../contract/goods';
 import { OrderType } from '../../contract/orders';
 import type { CheckoutKind } from '../../domain/checkout/CheckoutKind';
-import { isOrderOf } from '../../domain/checkout/isOrderOf';
 import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { openTryLuckResult, settledTries } from '../../domain/trials/openTrialPages';
@@ -28,18 +27,24 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
     return settled?.LUCK_SKU?.LUCK_SKU_ID ? readTries(settled) : undefined;
   },
 
-  async price(shown, { addressId }) {
-    const answer = await settleTries({
-      ...issueOf(shown),
-      SKU_NUM: shown.tries,
-      PAY_MODE: shown.payMode,
-      ...(addressId && { ADDR_ID: addressId }),
-    });
+  async price(shown, { addressId }, options) {
+    const answer = await settleTries(
+      {
+        ...issueOf(shown),
+        SKU_NUM: shown.tries,
+        PAY_MODE: shown.payMode,
+        ...(addressId && { ADDR_ID: addressId }),
+      },
+      options,
+    );
+    if (!answer) return undefined;
+    const { settled } = shown;
+    const LUCK_SKU = { ...settled.LUCK_SKU, ...answer.settled.LUCK_SKU, SKU_NUM: answer.tries };
     // An answer without an address means that there is none.
-    return answer && readTries({ ...shown.settled, ADDR: undefined, ...answer.settled }, answer.tries);
+    return readTries({ ...settled, ADDR: undefined, ...answer.settled, LUCK_SKU });
   },
 
-  async order(order) {
+  async order(order, options) {
     const { shown, payment, show } = order;
     const ordered = await postOrder(
       orderTries,
@@ -49,7 +54,7 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
         SKU_NUM: shown.tries,
         PAYMENT: payment,
       },
-      { isMeant: isOrderOf(triesKind, shown) },
+      options,
     );
     if (!ordered) return undefined;
     recordTries('try_luck_settlement_pay', shown);
@@ -60,7 +65,7 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
     const rest = await triesKind.price({ ...shown, tries: left }, { addressId: shown.address?.id });
     if (!rest) return undefined;
     show(rest);
-    return triesKind.order({ ...order, shown: rest });
+    return triesKind.order({ ...order, shown: rest }, options);
   },
 
   isOrder: ({ TRY_LUCK_SKU: sku, ORDER_TRIES }, { drawId, issue, tries }) =>

@@ -82,6 +82,7 @@ export const checkout: CityPart = (city) => {
       store,
       goods: goods.filter(({ sku }) => sku?.goods.store === store),
       carriage: index ? 0 : carriageOf(postage),
+      memo: form.STORE_SKU_LIST.find(({ STORE_ID }) => STORE_ID === store.id)?.MEMO,
     }));
     const placed = place(
       user,

@@ -36,6 +36,8 @@ export interface OrderPart {
   store: { id: string; name: string; drawing: Drawing };
   goods: OrderedGoods[];
   carriage?: number;
+  /** What the user has written to the store. */
+  memo?: string;
 }
 
 /** What makes an order, of whatever kind. */

@@ -74,6 +74,7 @@ export function orderRecord(city: City, order: CityOrder, part?: OrderPart): Ord
       STORE_ID: one.store.id,
       STORE_NAME: one.store.name,
       STORE_LOGO: goodsPicture(city, one.store, 80),
+      MEMO: one.memo ?? '',
       SKU_LIST: one.goods.map((each) => goodsRecord(city, order, one, each)),
     })),
   };

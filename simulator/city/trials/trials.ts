@@ -141,18 +141,18 @@ export const trials: CityPart = (city) => {
       };
     }),
 
-    answerUser(orderTrial, ({ DAY_SKU_ID, ADDR_ID, SKU_NUM, PAYMENT, TOTAL_PRICE, CARRY_MODE }, user) => {
+    answerUser(orderTrial, ({ DAY_SKU_ID, ADDR_ID, SKU_NUM, PAYMENT, ...asked }, user) => {
       const trial = openTrial(DAY_SKU_ID, user);
       const { address, postage, carriage, total } = settle(trial, user, ADDR_ID);
       if (!address || !ADDR_ID) throw new Refusal('ORDER10007', '请选择收货地址');
       if (SKU_NUM !== 1) throw new Refusal('TRIER20006', '每人限购一件');
       if (
-        fenOf(TOTAL_PRICE) !== fenOf(total) ||
-        CARRY_MODE !== postage?.find(({ STATE }) => STATE)?.CARRY_MODE
+        fenOf(asked.TOTAL_PRICE) !== fenOf(total) ||
+        asked.CARRY_MODE !== postage?.find(({ STATE }) => STATE)?.CARRY_MODE
       )
         throw new Refusal('ORDER10006', '价格有变动，请重新确认');
       const form = formOf(trial, user);
-      form.parts[0]!.carriage = carriage;
+      Object.assign(form.parts[0]!, { carriage, memo: asked.MEMO });
       const placed = place(user, { ...form, address: { ...address } }, PAYMENT);
       trial.participants.add(user);
       return placed;

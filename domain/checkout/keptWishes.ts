@@ -1,0 +1,19 @@
+import { visitText } from '../../framework/runtime/store/visitText';
+import type { CheckoutChoice, Memos } from './CheckoutKind';
+
+/** What the user has chosen and written, for when the phone loads the page anew. */
+interface Wishes {
+  choice: CheckoutChoice;
+  /** The city has not said yet what that is and costs. */
+  isUnpriced: boolean;
+  memos: Memos;
+}
+
+const wishes = visitText('checkoutwishes', 'user');
+
+export const keepWishes = (value: Wishes): void => wishes.keep(JSON.stringify(value));
+
+export function keptWishes(): Wishes | undefined {
+  const kept = wishes.read();
+  return kept ? JSON.parse(kept) : undefined;
+}
