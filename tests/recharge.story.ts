@@ -166,8 +166,7 @@ test('who left while the phone paid, and comes again, begins with the amounts', 
   await choose(phone, '微信');
   await payButton(phone).tap();
   await expect(phone.screen.getByRole('button', { name: '取消支付' })).toBeVisible();
-  const kept = await phone.browserPage.evaluate(() => ({ ...localStorage }));
-  await phone.open('buscard-app/recharge.html', { store: kept });
+  await phone.startAgain('buscard-app/recharge.html', {});
   await choose(phone, /^100元/);
   await expect(payButton(phone)).toHaveAccessibleName('支付 ￥85.00');
   expect(await phone.pages()).toHaveLength(1);

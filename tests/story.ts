@@ -80,6 +80,18 @@ export class StoryPhone {
     );
   }
 
+  /** Ends the app, and opens it with one page. The store is still there. */
+  async startAgain(address: string, scene: Partial<Scene>): Promise<void> {
+    await this.browserPage.evaluate(
+      ([page, change]) => {
+        window.phone!.quit();
+        Object.assign(window.phone!.scene, change);
+        return window.phone!.start(page);
+      },
+      [address, scene] as const,
+    );
+  }
+
   /** Fills the store and sets the city's scene. Gives the phone's. */
   private async arrange({ store = {}, loggedIn = false, scene = {} }: Start): Promise<Partial<Scene>> {
     const { online, longNames, answersAfter, paymentsAfter, minutesAhead, ...ofPhone } = {

@@ -1,8 +1,10 @@
+import { payApplication } from '../contract/applications';
+import { payOrder } from '../contract/orders';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import type { CityScene } from '../simulator/CityScene';
 import type { Scene } from '../simulator/phone/Scene';
 import { type Deed, deeds } from './deeds';
-import { expect, type StoryPhone, test } from './story';
+import { button, expect, type StoryPhone, test } from './story';
 
 // A row that comes to nothing must not keep the others waiting.
 test.use({ actionTimeout: 10_000 });
@@ -107,6 +109,9 @@ interface Trouble {
   play(attempt: Attempt): Promise<void>;
 }
 
+/** It can be paid on other days and pages too, and must not be paid on two of them. */
+const paysWhatIsOwed = ({ call }: Deed) => call === payApplication || call === payOrder;
+
 const troubles: Trouble[] = [
   {
     what: 'the answer comes after 4 s',
@@ -186,6 +191,56 @@ const troubles: Trouble[] = [
         window.phone!.scene.payment = 'paid';
       });
       await attempt.finish(true);
+    },
+  },
+  {
+    what: 'all pages are loaded anew after the phone has paid',
+    befalls: ({ isPaid }) => isPaid,
+    async play(attempt) {
+      const { phone } = attempt;
+      await attempt.begin();
+      await attempt.send();
+      await attempt.expectSeen();
+      const pages = await phone.pages();
+      await phone.reload();
+      await attempt.expectSeen();
+      if (pages.length === 1) return;
+      await phone.goBack();
+      await phone.reload();
+      await phone.settled();
+      expect(await phone.pages(), 'nothing opens by itself').toHaveLength(pages.length - 1);
+    },
+  },
+  {
+    what: 'the user leaves before the phone is asked to pay, and comes again',
+    befalls: paysWhatIsOwed,
+    async play(attempt) {
+      const { phone, city, deed } = attempt;
+      await attempt.begin();
+      const answer = city.hold(deed.call, { once: true });
+      await attempt.send();
+      await expect.poll(() => city.asked(deed.call)).toHaveLength(1);
+      await phone.startAgain(deed.page, {});
+      answer();
+      await deed.fill?.(phone);
+      await attempt.send();
+      await attempt.expectSeen();
+    },
+  },
+  {
+    what: 'the user leaves while the phone pays, thinks better of another purchase, and comes again',
+    befalls: paysWhatIsOwed,
+    async play(attempt) {
+      const { phone, deed } = attempt;
+      await attempt.begin({ payment: 'unanswered', paymentsAfter: 10_000 });
+      await attempt.send();
+      await expect.poll(() => attempt.paid).toHaveLength(1);
+      await phone.startAgain('bus-app/toPay.html', { payment: 'refused' });
+      await button(phone, '确认购买').tap();
+      await phone.showsToast('支付失败');
+      await phone.startAgain(deed.page, { payment: 'paid' });
+      await deed.fill?.(phone);
+      await attempt.finish();
     },
   },
   {
