@@ -7,8 +7,10 @@ export interface ApiCall<Parameters, Body> {
   readonly path: string;
   /** Set for a call that changes what the city keeps. Without it, it only asks. */
   readonly changes?: true;
-  /** Set for a change that can be made again without harm. */
+  /** Set for a change that can be made again without harm: after a lost answer nothing has to be found out. */
   readonly isRepeatable?: true;
+  /** Set for a repeatable change that never goes out again by itself, such as a text message. */
+  readonly isOncePerTap?: true;
   /** Never set: they only carry the types. */
   readonly parameters?: Parameters;
   readonly body?: Body;
@@ -34,6 +36,13 @@ export function repeatableCall<Parameters = NoParameters, Body = NoBody>(
   path: string,
 ): ApiCall<Parameters, Body> {
   return { path, changes: true, isRepeatable: true };
+}
+
+/** A change that users simply ask for again when it fails, such as a code by SMS: each tap sends it once. */
+export function perTapCall<Parameters = NoParameters, Body = NoBody>(
+  path: string,
+): ApiCall<Parameters, Body> {
+  return { path, changes: true, isRepeatable: true, isOncePerTap: true };
 }
 
 /** Asks for a page of a list, counted from 1. */

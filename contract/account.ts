@@ -1,4 +1,4 @@
-import { changeCall, repeatableCall } from './ApiCall';
+import { changeCall, perTapCall, repeatableCall } from './ApiCall';
 import type { UserRecord } from './UserRecord';
 
 /** What every way in tells about the phone. */
@@ -32,21 +32,21 @@ export const passwordLogin = repeatableCall<LoginParameters & Password & { USERN
   'login-api/user/login',
 );
 
-export const smsLoginCode = changeCall<Phone>('login-api/user/smscode/get');
-export const smsLogin = changeCall<LoginParameters & PhoneAndCode, LoginBody>('login-api/user/smscode/login');
+export const smsLoginCode = perTapCall<Phone>('login-api/user/smscode/get');
+export const smsLogin = perTapCall<LoginParameters & PhoneAndCode, LoginBody>('login-api/user/smscode/login');
 
-export const registerCode = changeCall<Phone>('login-api/user/smscode/register');
+export const registerCode = perTapCall<Phone>('login-api/user/smscode/register');
 export const register = changeCall<LoginParameters & PhoneAndCode & Password, LoginBody>(
   'login-api/user/city/register',
 );
 
-export const recoveryCode = changeCall<Phone>('login-api/user/smscode/forget');
+export const recoveryCode = perTapCall<Phone>('login-api/user/smscode/forget');
 /** PLATFORM is 1 inside the app, 0 in a browser. */
 export const recoverPassword = changeCall<PhoneAndCode & Password & { PLATFORM: 0 | 1 }>(
   'login-api/user/city/change',
 );
 
-export const changePhoneCode = changeCall<Phone>('login-api/user/smscode/changePhone');
+export const changePhoneCode = perTapCall<Phone>('login-api/user/smscode/changePhone');
 export const changePhone = changeCall<PhoneAndCode>('login-api/user/phone/bind');
 
 export const changePassword = changeCall<{ OLD_PASSWD: string; NEW_PASSWD: string }>('user/password/change');
@@ -77,7 +77,7 @@ export const thirdLogin = repeatableCall<
  * With MANDATORY 0 a phone that belongs to another outside account gets no code, and PHONE_BIND_THIRD is 1.
  * With MANDATORY 1 the code is sent all the same.
  */
-export const thirdBindCode = changeCall<
+export const thirdBindCode = perTapCall<
   Phone & ThirdAccount & { MANDATORY: 0 | 1 },
   { PHONE_BIND_THIRD: number }
 >('login-api/thirdlogin/smscode/get');
@@ -96,4 +96,4 @@ export const updateUser = repeatableCall<{ NICK_NAME: string } | { SEX: 1 | 2 } 
 /** ICON is the public address of an uploaded picture. */
 export const changeIcon = repeatableCall<{ ICON: string }>('/user/icon/upload');
 
-export const logOut = changeCall('login-api/wx/logout');
+export const logOut = repeatableCall('login-api/wx/logout');

@@ -113,7 +113,7 @@ test('a code that fails to come can be asked for again at once, one that is sent
   await field(phone, '请输入手机号码').fill(` ${wang.phone} `);
   city.fail(smsLoginCode, { status: 500 }, { once: true });
   await button(phone, '获取验证码').dblclick();
-  await phone.showsToast('网络不稳定，暂时无法确认是否成功');
+  await phone.showsToast('网络好像开小差咯');
   expect(times(city, smsLoginCode)).toBe(1);
 
   // Who sees only now that the number was wrong asks for the right one's code at once.
@@ -125,7 +125,7 @@ test('a code that fails to come can be asked for again at once, one that is sent
   await expect(waiting).toBeDisabled();
   city.lose(smsLogin, { once: true });
   await field(phone, '请输入短信验证码').press('Enter');
-  await phone.showsToast('登录没有完成，请重新获取验证码');
+  await phone.showsToast('网络好像开小差咯');
   await takeCode(phone);
   await field(phone, '请输入短信验证码').press('Enter');
   await expect(field(phone, '请输入新的手机号码')).toBeVisible();

@@ -24,7 +24,7 @@ function isOpenToday(now = new Date()): boolean {
 export async function loadDailyAd(): Promise<BusAd | undefined> {
   const slot = textGlobal('APP_BUSROUTE_DETAIL');
   if (!slot) return undefined;
-  const reply = await ask(adList, { EN_NAME: slot }, { quiet: true });
+  const reply = await ask(adList, { EN_NAME: slot }, { onFailure: () => true });
   const [ad] = list(reply?.ok ? reply.body.LIST : undefined);
   if (!ad || !isAdDue(ad) || !isOpenToday()) return undefined;
   return {

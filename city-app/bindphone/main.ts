@@ -8,6 +8,7 @@ import { forgetUser } from '../../framework/page/loginRequired';
 import { startPage } from '../../framework/page/startPage';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
+import { isLoginRefusal } from '../../framework/server/failures';
 import { ask, post } from '../../framework/server/post';
 
 /** Gives the account another phone number. The user logs in anew with it. */
@@ -21,7 +22,7 @@ view.actions = {
   },
   async submit({ phone, code }) {
     const findOut = async () => {
-      const reply = await ask(unreadMessageCount, {}, { quiet: true });
+      const reply = await ask(unreadMessageCount, {}, { quiet: true, onFailure: isLoginRefusal });
       // The city ends the session of who has changed the number.
       return reply && reply.code === ReplyCode.sessionInvalid && {};
     };

@@ -69,7 +69,7 @@ export class HomeBizDriver implements BizDriver, HomeActions {
   }
 
   private async queryUnreadCount(): Promise<void> {
-    const body = isLoggedIn() ? await post(unreadMessageCount, {}, { quiet: true }) : undefined;
+    const body = isLoggedIn() ? await post(unreadMessageCount, {}, { onFailure: () => true }) : undefined;
     this.view.unreadCount = number(body?.COUNT);
   }
 

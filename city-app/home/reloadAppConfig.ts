@@ -9,7 +9,7 @@ import { post } from '../../framework/server/post';
 export async function reloadAppConfig(): Promise<void> {
   const today = timeText(new Date(), 'yyyy-MM-dd');
   if (readLocalObject(APP_CONFIG_KEY)?.UPDATE_DATE === today) return;
-  const BODY = await post(configurationList, {}, { quiet: true });
+  const BODY = await post(configurationList, {}, { onFailure: () => true });
   if (!BODY) return;
   const reply = { RSPCD: ReplyCode.success, RSPMSG: 'succeed', BODY };
   writeLocal(APP_CONFIG_KEY, JSON.stringify({ CONFIG: JSON.stringify(reply), UPDATE_DATE: today }));

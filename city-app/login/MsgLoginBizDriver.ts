@@ -2,8 +2,9 @@ import { smsLogin, smsLoginCode } from '../../contract/account';
 import { rememberedPhone } from '../../domain/account/loginPhone';
 import { requestSmsCode } from '../../domain/account/requestSmsCode';
 import type { SmsForm, SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
-import { toast } from '../../framework/runtime/toast';
+import type { CallFailure } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
+import { mayBeDone } from '../../framework/server/unclearChanges';
 import { acceptUser } from './acceptUser';
 import { completeLogin } from './completeLogin';
 import { loginParameters } from './loginParameters';
@@ -27,12 +28,12 @@ export class MsgLoginBizDriver implements SmsFormActions {
 
   async submit({ phone, code }: SmsFormEntries): Promise<void> {
     const parameters = { ...loginParameters(), PHONE: phone, SMS_CODE: code };
-    // A code serves once.
-    const whenUnclear = () => {
-      toast('登录没有完成，请重新获取验证码');
-      this.view.resetCode();
+    const onFailure = (failure: CallFailure) => {
+      // A code serves once, and this one may have served.
+      if (mayBeDone(failure)) this.view.allowNextCode();
+      return false;
     };
-    const body = await post(smsLogin, parameters, { withoutSession: true, whenUnclear });
+    const body = await post(smsLogin, parameters, { withoutSession: true, onFailure });
     if (body && acceptUser(smsLogin, body)) await completeLogin(phone);
   }
 }

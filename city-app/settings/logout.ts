@@ -40,8 +40,6 @@ async function endSession(): Promise<boolean> {
     logOut,
     {},
     {
-      // Who does not know whether they are logged out can log out again.
-      findOut: async () => false,
       onFailure(failure) {
         // The city no longer knows the session: what the user wants is so already.
         wasOver = isLoginRefusal(failure);

@@ -54,6 +54,11 @@ export class SmsForm extends LitElement {
     this.code.resetCountdown();
   }
 
+  /** Lets the user ask for another code at once. The one that is there stays. */
+  allowNextCode(): void {
+    this.code.allowNext();
+  }
+
   private readonly requestCode = async () => {
     if (!this.phone.isRight()) return false;
     const isSent = await this.actions.requestCode(this.phone.text);

@@ -61,6 +61,11 @@ export class VaCodeInput extends InputRow {
     count();
   }
 
+  /** The next code need not wait any more. */
+  allowNext(): void {
+    this.sentTo = '';
+  }
+
   resetCountdown(): void {
     clearInterval(this.timer);
     this.secondsLeft = 0;

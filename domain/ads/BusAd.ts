@@ -34,7 +34,7 @@ async function outsideAd(): Promise<BusAd | undefined> {
 export async function loadAd(slot: string, fallbackPicture = ''): Promise<BusAd | undefined> {
   if (!slot || isSwitchedOff(slot)) return undefined;
   const asked = { EN_NAME: slot, PAGE_CAPACITY: '20', PAGE_INDEX: '1' };
-  const reply = await ask(adList, asked, { quiet: true });
+  const reply = await ask(adList, asked, { onFailure: () => true });
   if (!reply) return undefined;
   const [ad] = list(reply.body.LIST);
   const picture = ad ? text(ad.PIC_URL) : fallbackPicture;

@@ -7,8 +7,8 @@ import { setServerManners } from '../../framework/server/serverManners';
 export const setTicketManners = (timeoutMs: number): void =>
   setServerManners({
     timeoutMs,
-    explain(failure, sessionId) {
+    explain(failure) {
       if (failure instanceof HTTPException && failure.status === 401) toast('网络请求失败,请重试');
-      else reportFailure(failure, sessionId);
+      else reportFailure(failure);
     },
   });

@@ -24,7 +24,7 @@ export const readArticle = (news: Sent<CityNews>): Article => ({
 export function openArticle(article: Article): void {
   const { id, title, link } = article;
   if (!link) return;
-  post(reportNewsRead, { NEWS_ID: id, OPERATE_TYPE: OPENED }, { quiet: true });
+  post(reportNewsRead, { NEWS_ID: id, OPERATE_TYPE: OPENED }, { onFailure: () => true });
   fire(new RecordEvent('trial_article_click', { ARTICLE_TITLE: title, GOTO_URL: link }));
   openNews(article);
 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { apiCall, changeCall, repeatableCall } from '../../contract/ApiCall';
+import { apiCall, changeCall, perTapCall, repeatableCall } from '../../contract/ApiCall';
 import { listen } from '../runtime/eventBus';
 import { LoginEvent, PageAjaxLoadCompleteEvent, ToastEvent } from '../runtime/events';
 import { appSession } from '../runtime/store/session';
@@ -64,6 +64,18 @@ test.each([
   answerWith(text, status);
   expect(await post(lines, {})).toBeUndefined();
   expect(events).toEqual([event]);
+});
+
+test.each([
+  ['the session that has ended', 'S1', [new LoginEvent('S1')]],
+  ['a login from who has none', '', []],
+])('a quiet call only tells of %s', async (_name, sessionId, told) => {
+  appSession.id = sessionId;
+  answerWith('{"RSPCD":"400004","RSPMSG":"x"}');
+  await post(lines, {}, { quiet: true });
+  answerWith('', 500);
+  await post(lines, {}, { quiet: true });
+  expect(events).toEqual(told);
 });
 
 test('a page may deal with a failure itself', async () => {
@@ -141,6 +153,13 @@ test('as long as nobody knows, a further tap only finds out', async () => {
   answerWith(success(4));
   expect(await post(order, {}, { findOut })).toEqual({ COUNT: 4 });
 }, 20_000);
+
+test('a code by SMS that may not have gone out is simply asked for again, by the user', async () => {
+  const sent = vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('connection lost'));
+  expect(await post(perTapCall('user/smscode/get'), {})).toBeUndefined();
+  expect(events).toEqual(['网络好像开小差咯']);
+  expect(sent).toHaveBeenCalledTimes(1);
+});
 
 test('a refusal is a clear no', async () => {
   answerWith('{"RSPCD":"MEL100005","RSPMSG":"余额不足"}');

@@ -1,15 +1,18 @@
 import type { ApiCall } from '../../contract/ApiCall';
+import { fire } from '../runtime/eventBus';
+import { LoginEvent } from '../runtime/events';
 import { harmless, logMessage } from '../runtime/log';
 import { readLocal, writeLocal } from '../runtime/store/localStore';
 import { appSession } from '../runtime/store/session';
 import { type ExchangeOptions, exchange, type Reply, readReply } from './exchange';
 import { type CallFailure, HTTPException, KQException } from './failures';
+import { logFailure } from './logRequest';
 import type { Sent } from './sent';
 import { buildApiUrl, manners } from './serverManners';
 import { type FindOutOptions, isCopy, isUnclear, lookForChange, mayBeDone } from './unclearChanges';
 
 export interface CallOptions extends ExchangeOptions {
-  /** Nobody has asked for this: a failure needs no word. */
+  /** Nobody has asked for this: a failure needs no word. Only a session that has ended still leads to the login. */
   quiet?: boolean;
   /** Deals with a failure in the page's own way; false leaves it to the usual report. */
   onFailure?: (failure: CallFailure) => boolean;
@@ -32,25 +35,36 @@ async function send<Parameters, Body>(
   isAgain = false,
 ): Promise<{ reply?: Reply<Body>; failure?: CallFailure }> {
   const reply = await exchange(call, parameters, options);
-  const again = () => send(call, parameters, options, true);
-  if (reply instanceof HTTPException) {
-    return call.isRepeatable && reply.status === 0 && !isAgain ? again() : { failure: reply };
-  }
-  if (reply.ok) {
+  if (!(reply instanceof HTTPException) && reply.ok) {
     callDone(call.path);
     return { reply };
   }
+  const goesAgain = !isAgain && call.isRepeatable && !call.isOncePerTap;
+  if (reply instanceof HTTPException) {
+    if (goesAgain && reply.status === 0) return send(call, parameters, options, true);
+    return fail(reply);
+  }
   const failure = new KQException(buildApiUrl(call.path), reply.code, reply.message);
-  if (!isCopy(failure)) return { reply, failure };
+  if (!isCopy(failure)) return { reply, ...fail(failure) };
   // The connection has died. A question can simply be asked again.
-  return (call.changes && !call.isRepeatable) || isAgain
-    ? { failure: new HTTPException(0, failure.path) }
-    : again();
+  if (goesAgain || (!isAgain && !call.changes)) return send(call, parameters, options, true);
+  return fail(new HTTPException(0, failure.path));
 }
 
-/** Tells the user what went wrong, if nobody else does. The session is the one that made the call. */
+function fail(failure: CallFailure) {
+  logFailure(failure);
+  return { failure };
+}
+
+/**
+ * Tells the user what went wrong, if nobody else does. Who has logged in before the call, and no longer is, gets to the
+ * login also from a quiet one.
+ */
 function report(failure: CallFailure, { quiet, onFailure, withoutSession }: CallOptions, sessionId: string) {
-  if (!quiet && !onFailure?.(failure)) manners.explain(failure, withoutSession ? undefined : sessionId);
+  if (onFailure?.(failure)) return;
+  if (!withoutSession && manners.wantsLogin(failure)) {
+    if (!quiet || sessionId) fire(new LoginEvent(sessionId));
+  } else if (!quiet) manners.explain(failure);
 }
 
 /**
@@ -83,7 +97,8 @@ export async function post<Parameters, Body>(
   if (found === false) {
     const { reply, failure } = await send(call, parameters, options);
     if (!failure) return reply!.body;
-    if (call.changes && mayBeDone(failure)) found = await lookForChange(call, options);
+    const isTold = call.isRepeatable && !options.findOut && !options.whenUnclear;
+    if (call.changes && !isTold && mayBeDone(failure)) found = await lookForChange(call, options);
     if (found === false) report(failure, options, sessionId);
   }
   if (found) callDone(call.path);

@@ -2,7 +2,7 @@ import { ReplyCode } from '../../contract/replyCodes';
 import { textGlobal } from '../runtime/globals';
 import { withValues } from '../runtime/withValues';
 import type { Envelope } from './envelope';
-import type { CallFailure } from './failures';
+import { type CallFailure, isLoginRefusal } from './failures';
 import { normalizeApiPath } from './normalizeApiPath';
 import { reportFailure } from './reportFailure';
 
@@ -14,14 +14,17 @@ interface ServerManners {
   timeoutMs: number;
   /** Whether the server said yes. */
   isSuccess(envelope: Envelope): boolean;
-  /** Tells the user what went wrong. The session is the one that made the call, if it was meant to need one. */
-  explain(failure: CallFailure, sessionId?: string): void;
+  /** Whether a refusal leads to the login. */
+  wantsLogin(failure: CallFailure): boolean;
+  /** Tells the user what went wrong. */
+  explain(failure: CallFailure): void;
 }
 
 export const manners: ServerManners = {
   addressSuffix: '',
   timeoutMs: 3000,
   isSuccess: ({ code, message }) => code === ReplyCode.success && message === 'succeed',
+  wantsLogin: isLoginRefusal,
   explain: reportFailure,
 };
 

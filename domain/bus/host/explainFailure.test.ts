@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { listen } from '../../../framework/runtime/eventBus';
-import { LoginEvent, ToastEvent } from '../../../framework/runtime/events';
+import { ToastEvent } from '../../../framework/runtime/events';
 import { HTTPException, KQException } from '../../../framework/server/failures';
 import { explainFailure } from './explainFailure';
 
@@ -9,7 +9,6 @@ const TEXTS =
 
 const said: unknown[] = [];
 listen(ToastEvent, ({ text }) => said.push(text));
-listen(LoginEvent, () => said.push('login'));
 
 beforeEach(() => {
   said.length = 0;
@@ -22,7 +21,6 @@ test.each([
   [new KQException('', '9', ''), ['程序员哥哥正在紧急修复中...(9)']],
   [new HTTPException(500, ''), ['程序员哥哥正在紧急修复中...(500)']],
   [new HTTPException(-1, ''), ['网络好像开小差咯']],
-  [new HTTPException(403, ''), ['login']],
 ])('%o', async (failure, words) => {
   explainFailure(failure);
   await expect.poll(() => said).toEqual(words);

@@ -1,5 +1,3 @@
-import { fire } from '../../../framework/runtime/eventBus';
-import { LoginEvent } from '../../../framework/runtime/events';
 import { textGlobal } from '../../../framework/runtime/globals';
 import { toast } from '../../../framework/runtime/toast';
 import { errorTexts } from '../../../framework/server/errorTexts';
@@ -14,9 +12,8 @@ async function explainRefusal(code: string): Promise<void> {
   if (texts.length && !known.length) toast(beingRepaired(code));
 }
 
-/** What bus pages say when a call fails: the operator has words for each code. Only a forbidden call wants a login. */
-export function explainFailure(failure: CallFailure, sessionId = ''): void {
+/** What bus pages say when a call fails: the operator has words for each code. */
+export function explainFailure(failure: CallFailure): void {
   if (!(failure instanceof HTTPException)) explainRefusal(failure.code);
-  else if (failure.status === 403) fire(new LoginEvent(sessionId));
   else toast(failure.status > 0 ? beingRepaired(failure.status) : '网络好像开小差咯');
 }

@@ -2,6 +2,7 @@ import type { PageHost } from '../../../framework/page/PageHost';
 import { type BizDriver, pausePage, resumePage } from '../../../framework/page/pageLife';
 import { startPage } from '../../../framework/page/startPage';
 import { switchGlobal } from '../../../framework/runtime/globals';
+import { HTTPException } from '../../../framework/server/failures';
 import { setServerManners } from '../../../framework/server/serverManners';
 import { dropOutdatedBusData } from '../busData';
 import { busManners } from '../busManners';
@@ -37,7 +38,12 @@ function followHost(): void {
 export function startBusPage({ view, driver, modal, searchToast }: BusPageOptions): void {
   dropOutdatedBusData();
   window.logdebug = switchGlobal('log_status');
-  setServerManners({ ...busManners(), explain: explainFailure });
+  setServerManners({
+    ...busManners(),
+    // Codes have the operator's words.
+    wantsLogin: (failure) => failure instanceof HTTPException && failure.status === 403,
+    explain: explainFailure,
+  });
   followHost();
   const host: PageHost = {
     ...native,
