@@ -121,6 +121,25 @@ test('an address that is corrected while another could be chosen is shown as it 
   await expect(phone.top.getByText('王小满的家')).toBeVisible();
 });
 
+test('an address that is picked while the phone has dropped the page below is not forgotten', async ({
+  phone,
+}) => {
+  await open(phone, ['砂锅']);
+  await phone.top.locator('has-default-addr-info-display').tap();
+  const father = phone.top.getByRole('button', { name: '王建国' });
+  await father.waitFor();
+  await phone.browserPage
+    .frameLocator('phone-page[inert] iframe')
+    .locator('body')
+    .evaluate(() => {
+      window.onBack = () => {};
+    });
+  await father.tap();
+  await expect(pay(phone)).toBeVisible();
+  await phone.reload();
+  await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+});
+
 test('a page that is loaded anew orders what the user has chosen and written, and knows that order from an older one', async ({
   phone,
   city,

@@ -2,11 +2,11 @@ import type { Order } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
 import type { BizDriver } from '../../framework/page/startPage';
 import { isPayment } from '../../framework/runtime/phone/payment';
-import { userBean } from '../../framework/runtime/store/session';
+import { isLoggedIn, userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { type CallFailure, isRefusal } from '../../framework/server/failures';
 import { type Sent, text } from '../../framework/server/sent';
-import { editedAddress, openAddrChoose, openNewAddr } from '../address/openAddressPages';
+import { editedAddress, markedAddress, openAddrChoose, openNewAddr } from '../address/openAddressPages';
 import { chosenCoupon, openCouponChoose } from '../coupons/openCouponChoose';
 import { shownOrder } from '../orders/openOrderDetail';
 import { findUnpaid } from '../pay/findUnpaid';
@@ -31,27 +31,36 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   /** The city has not said yet what that is and costs: the screen shows what was true before. */
   private isUnpriced: boolean;
   private pickedAddress = '';
+  private readonly isLoadedAnew: boolean;
 
   constructor(
     private readonly view: CheckoutView,
     private readonly kind: CheckoutKind<Shown>,
     private shown: Shown,
   ) {
-    const { choice, isUnpriced = false, memos = {} } = keptWishes() ?? {};
-    this.choice = choice ?? choiceOf(shown, {});
-    this.isUnpriced = isUnpriced;
+    const kept = keptWishes();
+    this.choice = kept?.choice ?? choiceOf(shown, {});
+    this.isUnpriced = kept?.isUnpriced ?? false;
+    this.isLoadedAnew = Boolean(kept);
     view.actions = this;
     view.checkout = shown;
-    view.firstMemos = memos;
+    view.firstMemos = kept?.memos ?? {};
     view.isSent = kind.isSent;
   }
 
   onPageStart(): void {
     this.userId = userBean.USER_ID;
-    editedAddress.forget();
     const interrupted = interruptedPurchase();
     if (interrupted) this.goOn(interrupted);
-    else if (this.isUnpriced) this.price();
+    else if (this.isLoadedAnew) {
+      // The page of addresses may have closed while this one was not there to hear of it.
+      const marked = markedAddress.read() ?? '';
+      if (marked !== this.choice.addressId) this.pickedAddress = marked;
+      this.takeChoices(this.isUnpriced);
+    } else {
+      // These are of earlier orders.
+      for (const left of [markedAddress, editedAddress, chosenCoupon]) left.forget();
+    }
   }
 
   onPagePause(): void {
@@ -65,14 +74,19 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   onPageResume(): void {
     const { stage } = this.view;
     // The phone covers the page while it pays.
-    if (stage !== 'choosing' && stage !== 'pricing') return;
-    const isSomebodyElse = this.userId !== userBean.USER_ID;
+    if (stage === 'choosing' || stage === 'pricing') this.takeChoices();
+  }
+
+  /** Takes what other pages have left, and asks what that costs. Where there is nothing new, nothing is asked. */
+  private takeChoices(isPriceWanted = false): void {
+    // Who has logged out may come back.
+    const isSomebodyElse = isLoggedIn() && this.userId !== userBean.USER_ID;
     // The address on the screen may have been corrected, or deleted.
     const isEdited = text(editedAddress.take()?.ADDR_ID) === this.shown.address?.id;
     const picked = { addressId: this.pickedAddress, couponId: chosenCoupon.take() };
-    this.userId = userBean.USER_ID;
+    if (isSomebodyElse) this.userId = userBean.USER_ID;
     this.pickedAddress = '';
-    if (!isSomebodyElse && !isEdited && !picked.addressId && !picked.couponId) return;
+    if (!isPriceWanted && !isSomebodyElse && !isEdited && !picked.addressId && !picked.couponId) return;
     const { addressId, couponId } = isSomebodyElse ? {} : this.choice;
     this.price({ addressId: picked.addressId || addressId, couponId: picked.couponId || couponId });
   }
