@@ -1,4 +1,5 @@
 import { closeOrder, OrderState, orderDetail, orderList, payOrder, receiveOrder } from '../contract/orders';
+import { PayMode } from '../contract/payTypes';
 import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
 import { button, expect, type StoryPhone, tab, test } from './story';
@@ -81,6 +82,51 @@ test('who pays and hears nothing learns that the order is paid, and pays it once
   await phone.goBack();
   await expect(order).toContainText('等待卖家发货');
   await expect(pay).toHaveCount(0);
+});
+
+for (const place of ['list', 'page']) {
+  test(`an order that is paid from its ${place} is not cancelled when the phone loads that anew`, async ({
+    phone,
+    city,
+  }) => {
+    await open(phone, LIST, { payment: 'paid' });
+    if (place === 'page') await cell(phone, '晴雨伞').getByText('晴雨伞').tap();
+    const pays = await phone.hold('doPayment');
+    await button(phone, place === 'page' ? '立即付款' : '付款')
+      .first()
+      .tap();
+    await choose(phone, '支付宝');
+    await expect.poll(() => phone.asked('doPayment')).toHaveLength(1);
+    await phone.reload();
+    const waits = phone.top.getByRole('heading', { name: '正在确认付款' });
+    await expect(waits).toBeVisible();
+
+    await phone.goBack();
+    await button(phone, '取消订单').first().tap();
+    await expect(waits).toBeVisible();
+    expect(city.asked(closeOrder)).toEqual([]);
+    await pays();
+    await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  });
+}
+
+test('an order that costs beans is paid with beans, and only by who means it', async ({ phone, city }) => {
+  await open(phone, `${LIST}?select=1&_sel=1`);
+  const user = city.residents.withPhone(wang.phone)!;
+  const order = orderOf(phone, '晴雨伞');
+  order.form.payMode = PayMode.beans;
+  user.beans.move({ title: '签到', time: city.now(), amount: order.fee });
+  const before = user.beans.balance;
+  await phone.pullDown();
+  await expect(cell(phone, '晴雨伞')).toContainText(`合计：${order.fee}试豆`);
+  for (const name of ['取消', '确定']) {
+    await button(phone, '付款').tap();
+    await expect(phone.screen.getByText(`试豆支付：${order.fee}试豆`)).toBeVisible();
+    await answer(phone, name);
+  }
+  await expect(phone.top.locator('.amount')).toHaveText(`${order.fee}试豆`);
+  expect(user.beans.balance).toBe(before - order.fee);
+  expect(city.asked(payOrder)).toHaveLength(1);
 });
 
 test('without a way to pay nothing is asked; a payment that is cancelled leaves the order as it was', async ({

@@ -1,7 +1,8 @@
 import { orderDetail } from '../contract/orders';
 import { pointBalance } from '../contract/points';
 import { wang } from '../simulator/city/Residents';
-import { expect, test } from './story';
+import { settledGoods } from './settledGoods';
+import { button, choose, expect, test } from './story';
 
 const PAGE = 'shop-app/paysuccess.html?biz=';
 const trial = { ORDER_ID: '7', PAYMENT: 'POINTS', PAY_MODE: 1, POINTS: 300.0, LIST_PRICE: 59, STYPE: 0 };
@@ -25,6 +26,37 @@ test('a trial that was paid in beans leads back to the trials, a comment on it p
   await phone.restart(`${PAGE}commentsuccess`, { loggedIn: true });
   const { balance } = city.residents.withPhone(wang.phone)!.beans;
   await expect(phone.top.locator('.amount')).toHaveText(`已有${balance}试豆`);
+});
+
+test('who has cancelled a payment, and paid the order elsewhere, finds it paid on the way back', async ({
+  phone,
+  city,
+}) => {
+  const store = settledGoods(city, ['砂锅']);
+  await phone.open('shop-app/preorder.html', { loggedIn: true, store, scene: { payment: 'refused' } });
+  await choose(phone, '微信');
+  await button(phone, '确认支付').tap();
+  const failed = phone.top.getByRole('heading', { name: '支付失败' });
+  await expect(failed).toBeVisible();
+  await button(phone, '我的订单').tap();
+  await expect(button(phone, '付款').first()).toBeVisible();
+  await phone.goBack();
+  await phone.settled();
+  await expect(failed).toBeVisible();
+
+  await button(phone, '我的订单').tap();
+  await phone.browserPage.evaluate(() => {
+    window.phone!.scene.payment = 'paid';
+  });
+  await button(phone, '付款').first().tap();
+  await phone.screen.getByText('微信').tap();
+  const paid = phone.top.getByRole('heading', { name: '支付成功' });
+  await expect(paid).toBeVisible();
+  await phone.goBack();
+  await expect(button(phone, '付款').first()).toBeVisible();
+  await phone.goBack();
+  await expect(paid).toBeVisible();
+  await expect(failed).toHaveCount(0);
 });
 
 test('who has received goods comments on them, and that closes this page too', async ({ phone }) => {

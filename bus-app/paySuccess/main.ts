@@ -1,6 +1,7 @@
 import { html } from 'lit';
 import { orderDetail } from '../../contract/orders';
 import { moneyOf } from '../../domain/orders/moneyOf';
+import { paymentName } from '../../domain/pay/paymentName';
 import { closedResult } from '../../domain/results/closedResult';
 import type { Result } from '../../domain/results/Result';
 import { startResultPage } from '../../domain/results/startResultPage';
@@ -17,15 +18,17 @@ const given = (key: string) => address.get(key) ?? '';
 const HOME_TAB = 1;
 const goToHomeTab = () => goHome(HOME_TAB);
 
+const rows = (payment = given('pay')) => [
+  ...(payment ? [{ label: '付款方式', value: payment }] : []),
+  { label: '创建时间', value: given('time') },
+  { label: '订单编号', value: given('number') },
+];
+
 const order: Result = {
   state: 'unknown',
   title: '暂未查到付款结果',
   note: '以实际付款为准',
-  rows: [
-    { label: '付款方式', value: given('pay') },
-    { label: '创建时间', value: given('time') },
-    { label: '订单编号', value: given('number') },
-  ],
+  rows: rows(),
   buttons: html`<x-tap-button @click=${goToHomeTab}>返回首页</x-tap-button>`,
 };
 
@@ -43,7 +46,9 @@ async function askMoney(options: CallOptions): Promise<Result | undefined> {
   const found = await post(orderDetail, { ORDER_ID: given('number') }, { ...options, quiet: true });
   const money = moneyOf(found);
   if (money === 'closed') return closedResult(paid);
-  return money === 'paid' || !isUnsure() ? paid : undefined;
+  if (money !== 'paid' && isUnsure()) return undefined;
+  const payment = given('pay') || (found && paymentName(found));
+  return { ...paid, rows: rows(payment), isOpen: money !== 'paid' };
 }
 
 startResultPage({

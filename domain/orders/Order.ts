@@ -26,6 +26,8 @@ export interface Order extends OrderHandOver {
   coupon: string;
   /** What it was paid with. */
   payment: string;
+  /** Its price is in beans: nothing else can pay. */
+  isInBeans: boolean;
   /** A staff card can pay. */
   isForStaff: boolean;
   address?: DeliveryAddress;
@@ -144,6 +146,7 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
     carriage: priceText(carriage),
     coupon: coupon ? (isInBeans ? beansText(number(sent.COUPON_FEE)) : `-${priceText(coupon)}`) : '',
     payment: paymentName(sent),
+    isInBeans,
     isForStaff: isYes(sent.IS_STAFF_PAY),
     address: sent.ADDR && readAddress(sent.ADDR),
     createdAt: text(sent.CREATE_TIME),

@@ -23,8 +23,10 @@ import type { OperationOutcome, OrderSubject, RefundSubject } from './OrderSubje
 import { openLogistics, openLogisticsRefund } from './openLogistics';
 import { openOrderDetail } from './openOrderDetail';
 import { orderKindOf } from './orderKinds';
-import { payOrder } from './payOrder';
+import { payOrder, tellIfMayBePaid } from './payOrder';
 import { postUnlessGone } from './postUnlessGone';
+
+export { tellOfPayment } from './payOrder';
 
 /** What operations do. Pages load it after they have drawn the buttons. */
 export type Acts<Subject> = {
@@ -84,9 +86,11 @@ async function withdrawRefund({ id }: RefundSubject): Promise<OperationOutcome> 
   return 'gone';
 }
 
+const cancel = change(Operation.cancel, '确定关闭订单?', closeOrder, () => 'changed');
+
 export const orderActs: Acts<OrderSubject> = {
   [Operation.pay]: async ({ order }) => ((await payOrder(order)) ? 'changed' : undefined),
-  [Operation.cancel]: change(Operation.cancel, '确定关闭订单?', closeOrder, () => 'changed'),
+  [Operation.cancel]: async (subject) => (tellIfMayBePaid(subject.order) ? undefined : cancel(subject)),
   [Operation.receive]: change(Operation.receive, '确认收货?', receiveOrder, ({ order, pagesToClose }) => {
     openReceiveResult(order, pagesToClose);
     return undefined;

@@ -1,25 +1,50 @@
 import { GoodsType } from '../../contract/goods';
 import { OrderType, payOrder as payment } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
+import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { getPaymentSupportList } from '../../framework/runtime/phone/payment';
+import { handOver } from '../../framework/runtime/store/handOver';
 import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import { toast } from '../../framework/runtime/toast';
 import { within } from '../../framework/runtime/within';
+import { number, text } from '../../framework/server/sent';
 import { askForStaffCard } from '../pay/askForStaffCard';
 import { choosePayment } from '../pay/choosePayment';
 import { explainPayRefusal } from '../pay/explainPayRefusal';
 import { payFor } from '../pay/orderAndPay';
+import { payLooks } from '../pay/payLooks';
 import { postOrder } from '../pay/postOrder';
+import { mayBePaid, type Purchase } from '../pay/purchaseUnderWay';
 import { toastLost } from '../pay/toastLost';
 import { openPaySuccess } from '../results/openShopResults';
 import { openTicketPaySuccess } from '../tickets/openTicketPaySuccess';
 import { openTryLuckResult } from '../trials/openTrialPages';
 import type { Order } from './Order';
+import type { OrderHandOver } from './openOrderDetail';
 
 /** For a phone that is not ready yet. */
 const PATIENCE = 8000;
 
-async function choose({ isForStaff, fee }: Order): Promise<KQPayType | undefined> {
+/** What the page that tells of a payment has to know of the order. */
+type PaidOrder = OrderHandOver & Pick<Order, 'fee' | 'createdAt'>;
+
+/** The order that is being paid stays with this page, which the phone may load anew meanwhile. */
+const orderUnderWay = handOver<PaidOrder>(
+  'orderUnderWay',
+  'user',
+  ({ id, kind, goodsType, fee, createdAt }) => ({
+    id: text(id),
+    kind: number(kind),
+    goodsType: number(goodsType),
+    fee: number(fee),
+    createdAt: text(createdAt),
+  }),
+);
+
+async function choose({ isInBeans, price, isForStaff, fee }: Order): Promise<KQPayType | undefined> {
+  if (isInBeans) {
+    return (await showDialog({ message: `${payLooks.POINTS.name}：${price}` })) ? 'POINTS' : undefined;
+  }
   if (isForStaff && (await askForStaffCard(fee))) return 'STAFFCARD';
   const channels = await within(PATIENCE, getPaymentSupportList());
   if (channels?.length) return choosePayment(channels);
@@ -28,7 +53,7 @@ async function choose({ isForStaff, fee }: Order): Promise<KQPayType | undefined
 }
 
 /** Tells what became of a payment, each kind of order on its own page. */
-function openPayResult(order: Order, payment: KQPayType, outcome: 'paid' | 'unknown'): void {
+function openPayResult(order: PaidOrder, outcome: 'paid' | 'unknown', payment?: KQPayType): void {
   const { id, kind, goodsType, fee, createdAt } = order;
   if (kind === OrderType.draw && outcome === 'paid') {
     openTryLuckResult(id);
@@ -40,19 +65,37 @@ function openPayResult(order: Order, payment: KQPayType, outcome: 'paid' | 'unkn
   }
 }
 
+/** Tells of the payment in the middle of which the phone has loaded this page anew. */
+export function tellOfPayment({ orderId, payment }: Purchase): void {
+  const order = orderUnderWay.openedFor();
+  if (order?.id === orderId) openPayResult(order, 'unknown', payment);
+}
+
+/**
+ * The phone may have paid an order of which the city still says that it is unpaid. Then the user is told what the city
+ * hears of it, and nothing else is done with the order.
+ */
+export function tellIfMayBePaid(order: Order): boolean {
+  const isPerhapsPaid = mayBePaid(order.id);
+  if (isPerhapsPaid) openPayResult(order, 'unknown');
+  return isPerhapsPaid;
+}
+
 /**
  * Lets the user pay an order that waits for its money. Gives whether its page has to ask what came of it, because no
  * other page tells.
  */
 export async function payOrder(order: Order): Promise<boolean> {
+  if (tellIfMayBePaid(order)) return false;
   const chosen = await choose(order);
   if (!chosen) return false;
+  orderUnderWay.keep(order);
   const outcome = await payFor(order.id, chosen, () =>
     postOrder(payment, { ORDER_ID: order.id, PAYMENT: chosen }, { onRefusal: explainPayRefusal }),
   );
   if (outcome === 'not paid') toast('支付未完成');
   if (outcome === 'lost') toastLost(chosen);
   const isTold = outcome === 'paid' || outcome === 'unknown';
-  if (isTold) openPayResult(order, chosen, outcome);
+  if (isTold) openPayResult(order, outcome, chosen);
   return !isTold;
 }

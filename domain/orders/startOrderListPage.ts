@@ -11,6 +11,7 @@ import { askOrder } from './askOrder';
 import { type Order, readOrder } from './Order';
 import './OrderListOrderModule';
 import type { OperationOutcome } from './OrderSubject';
+import { goOnPaying } from './operations';
 
 const tabs = [
   { title: '全部', own: {} },
@@ -73,6 +74,8 @@ export function startOrderListPage(): void {
     if (outcome === 'gone') page.list.removeItem(order);
     if (outcome === 'changed') await renew(order);
   };
+
+  goOnPaying();
 
   onSeenAgain(() => {
     const touched = page.list.items.find(({ id }) => id === touchedOrder.read());

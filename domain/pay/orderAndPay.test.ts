@@ -99,5 +99,6 @@ test('an order whose page was closed while the phone paid is not paid again at o
 test('an order that the phone was never asked to pay can be paid as soon as the city answers', async () => {
   const slowCity = payFor('17', 'ALIPAY', () => new Promise(() => {}));
   expect(mayBePaid('17')).toBe(false);
+  expect(interruptedPurchase()).toBeUndefined();
   expect(await Promise.race([slowCity, 'still asking'])).toBe('still asking');
 });

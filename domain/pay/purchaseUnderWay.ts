@@ -1,5 +1,6 @@
 import type { KQPayType } from '../../contract/payTypes';
 import { isRecord } from '../../framework/runtime/isRecord';
+import { isPayment } from '../../framework/runtime/phone/payment';
 import { handOver } from '../../framework/runtime/store/handOver';
 import { visitText } from '../../framework/runtime/store/visitText';
 import { number } from '../../framework/server/sent';
@@ -68,6 +69,9 @@ export function interruptedPurchase(): Purchase | undefined {
   if (!stored) return undefined;
   notePurchase();
   const purchase: Purchase = JSON.parse(stored);
+  const { orderId, payment } = purchase;
+  // The city was still preparing the payment: the phone was never asked to pay.
+  if (orderId && isPayment(payment) && !payments.read()?.[orderId]) return undefined;
   const time = new Date(purchase.time);
   return isYounger(time.getTime(), LASTS) ? { ...purchase, time } : undefined;
 }

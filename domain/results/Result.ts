@@ -9,7 +9,7 @@ export interface Result {
   listPrice?: string;
   note?: string;
   rows?: readonly ResultRow[];
-  /** Whether the city may say more when it is asked again. */
+  /** It holds for now: the city may say something else when the page is seen again. */
   isOpen?: boolean;
   /** What the shell's title bar says from now on. */
   barTitle?: string;

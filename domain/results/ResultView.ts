@@ -103,7 +103,7 @@ export class ResultView extends LitElement {
   ];
 
   @property({ attribute: false }) result!: Result;
-  /** Asks the city again. */
+  /** Asks the city again; absent when it has answered. */
   @property({ attribute: false }) askAgain?: () => Promise<unknown>;
 
   private renderAmount(amount: string) {
@@ -113,14 +113,14 @@ export class ResultView extends LitElement {
   }
 
   private renderHead() {
-    const { state, title, amount, listPrice, note, isOpen } = this.result;
+    const { state, title, amount, listPrice, note } = this.result;
     return html`<header class=${state} role="status">
       <icon-font .icon=${icons[state]}></icon-font>
       <h1>${title}</h1>
       ${amount === undefined ? nothing : this.renderAmount(amount)}
       ${listPrice ? html`<s class="second">${listPrice}</s>` : nothing}
       ${note ? html`<p class="note second">${note}</p>` : nothing}
-      ${isOpen ? html`<x-tap-button small kind="outline" .act=${this.askAgain}>重试</x-tap-button>` : nothing}
+      ${this.askAgain ? html`<x-tap-button small kind="outline" .act=${this.askAgain}>重试</x-tap-button>` : nothing}
     </header>`;
   }
 

@@ -2,6 +2,7 @@ import { Poller } from '../../framework/page/Poller';
 import { type PageOptions, startPage } from '../../framework/page/startPage';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { within } from '../../framework/runtime/within';
+import { withValues } from '../../framework/runtime/withValues';
 import type { CallOptions } from '../../framework/server/post';
 import { appPlaces } from '../places/appPlaces';
 import type { Result } from './Result';
@@ -9,6 +10,8 @@ import { ResultView } from './ResultView';
 
 /** After this the page says that it does not know, and goes on listening. */
 const PATIENCE = 9000;
+/** After this it asks only when the user wants it to, or comes back. */
+const LISTENS_FOR = 120_000;
 /** From one question to the next, for as long as the page waits. */
 const AGAIN_AFTER = 3000;
 /** A late answer is welcome. */
@@ -31,44 +34,49 @@ export function startResultPage(options: ResultPageOptions): ResultView {
   const view = new ResultView();
   view.style.minHeight = '100vh';
 
-  const show = (result: Result) => {
-    view.result = result;
+  const show = (result: Result, askAgain?: () => Promise<void>) => {
+    withValues(view, { result, askAgain });
     if (result.barTitle !== undefined) setTitle(result.barTitle);
   };
 
-  const giveUp = () => show({ ...unanswered, isOpen: true });
+  /** What holds for now stays. */
+  const giveUp = () => {
+    if (!view.result.isOpen) show(unanswered, load);
+  };
+
+  let end = 0;
   let patience: ReturnType<typeof setTimeout>;
-  // Who waits is told in the page.
-  const quiet = known.state === 'waiting';
   const question = new Poller(
     async (callOptions) => {
+      // Who waits is told so in the page, and who is told something needs no word of a second look.
+      const quiet = known.state === 'waiting' || Boolean(view.result.isOpen);
       const result = await ask!({ ...callOptions, atLeastMs: ANSWERS_WITHIN, quiet });
-      if (!result && quiet) return undefined;
+      const isOver = Boolean(result) || Date.now() > end;
+      if (quiet && !isOver) return undefined;
       clearTimeout(patience);
-      if (result) {
-        // Who comes back without reception finds what is known.
-        question.stop();
-        show(result);
-      } else giveUp();
+      // Who comes back without reception finds what is known.
+      if (isOver) question.stop();
+      if (result) show(result);
+      else giveUp();
       return Number.POSITIVE_INFINITY;
     },
     { everyMs: AGAIN_AFTER },
   );
   const load = async () => {
+    end = Date.now() + LISTENS_FOR;
     clearTimeout(patience);
     patience = setTimeout(giveUp, PATIENCE);
     await within(PATIENCE, question.restart());
   };
   show(known);
-  view.askAgain = load;
 
   const driver = {
     onPageStart() {
       if (ask) load();
     },
-    // Who comes back may have logged in meanwhile, or found reception.
+    // Who comes back may have logged in meanwhile, found reception, or paid elsewhere.
     onPageResume() {
-      if (view.result.isOpen) load();
+      if (ask && (view.askAgain || view.result.isOpen)) load();
     },
     onMenuSelect,
   };

@@ -5,7 +5,8 @@ import { timeText } from '../../framework/runtime/texts/serverTime';
 import { payLooks } from '../pay/payLooks';
 
 interface TicketPayment {
-  payment: KQPayType;
+  /** Without it the city tells. */
+  payment?: KQPayType;
   orderNo: string;
   /** When the order was placed. */
   time: Date;
@@ -18,7 +19,7 @@ interface TicketPayment {
 /** Tells of tickets for the bus that were paid. */
 export function openTicketPaySuccess({ payment, orderNo, time, fee, isUnsure }: TicketPayment): void {
   const told = {
-    pay: payLooks[payment].name,
+    pay: payment ? payLooks[payment].name : '',
     number: orderNo,
     time: timeText(time, 'yyyy年MM月dd日 HH:mm:ss'),
     money: yuanText(fee),

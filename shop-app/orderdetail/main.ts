@@ -5,7 +5,7 @@ import { askOrder } from '../../domain/orders/askOrder';
 import type { Order } from '../../domain/orders/Order';
 import type { OperationOutcome } from '../../domain/orders/OrderSubject';
 import { shownGoodsType, shownOrder, shownOrderKind } from '../../domain/orders/openOrderDetail';
-import { orderButtons } from '../../domain/orders/operations';
+import { goOnPaying, orderButtons } from '../../domain/orders/operations';
 import { orderKindOf } from '../../domain/orders/orderKinds';
 import '../../domain/orders/OrderStateModule';
 import { appPlaces } from '../../domain/places/appPlaces';
@@ -82,3 +82,4 @@ const page = startDetailPage({
   places: appPlaces,
   dropRepeatedAddress: true,
 });
+goOnPaying();

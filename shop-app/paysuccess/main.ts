@@ -3,12 +3,13 @@ import { OrderType } from '../../contract/orders';
 import { shownGoodsType, shownOrderKind } from '../../domain/orders/openOrderDetail';
 import { startResultPage } from '../../domain/results/startResultPage';
 import { isUnsure } from '../../domain/results/unsure';
+import type { PaymentOutcome } from '../../framework/runtime/phone/payment';
 import { whole } from '../../framework/server/sent';
-import { commented, payFailed, received, refundSubmitted } from './otherResults';
+import { commented, received, refundSubmitted } from './otherResults';
 import { paidKinds, paidOrder } from './paidOrder';
 
 const results = {
-  payfail: payFailed,
+  payfail: () => paid('not paid'),
   receivesuccess: received,
   commentsuccess: commented,
   refundsuccess: refundSubmitted,
@@ -19,12 +20,12 @@ const kindsByOrder: Record<number, keyof typeof paidKinds> = {
   [OrderType.trial]: 'trial',
 };
 
-function paid() {
+function paid(outcome: PaymentOutcome) {
   const ofGoods = whole(shownGoodsType.openedFor()) === GoodsType.offline ? 'offline' : 'sent';
   const kind = kindsByOrder[whole(shownOrderKind.openedFor())] ?? ofGoods;
-  return paidOrder(paidKinds[kind], isUnsure());
+  return paidOrder(paidKinds[kind], outcome);
 }
 
 // The address names the result somewhere, whoever has written it.
 const named = Object.entries(results).find(([name]) => location.href.includes(name))?.[1];
-startResultPage((named ?? paid)());
+startResultPage(named ? named() : paid(isUnsure() ? 'unknown' : 'paid'));

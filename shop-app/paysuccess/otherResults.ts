@@ -3,12 +3,10 @@ import { pointBalance } from '../../contract/points';
 import { refundDetail } from '../../contract/refunds';
 import { openCommentary, openTrialCommentary, takePopCount } from '../../domain/comments/openCommentPages';
 import { shownOrder, shownOrderKind } from '../../domain/orders/openOrderDetail';
-import { OrderListPlace } from '../../domain/places/shopPlaces';
 import { refundTypeName } from '../../domain/refunds/refundTypes';
 import { shownRefund } from '../../domain/results/openShopResults';
 import type { Result } from '../../domain/results/Result';
 import type { ResultPageOptions } from '../../domain/results/startResultPage';
-import { goToPlace } from '../../framework/page/moduleLoader';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
@@ -27,19 +25,6 @@ const ordersButton = html`<x-tap-button
   @click=${() => fire(new ModuleBackEvent('shop-app/orderlist.html'))}
   >返回订单列表</x-tap-button
 >`;
-
-export const payFailed = (): ResultPageOptions => ({
-  known: {
-    state: 'failure',
-    title: '支付失败',
-    barTitle: '支付失败',
-    note: '订单已保留，也可以在“我的订单”里继续支付',
-    buttons: html`
-      <x-tap-button kind="outline" @click=${() => fire(new ModuleBackEvent())}>返回</x-tap-button>
-      <x-tap-button @click=${() => goToPlace(OrderListPlace)}>我的订单</x-tap-button>
-    `,
-  },
-});
 
 /** Goods have arrived: who wants to can say how they are. */
 export function received(): ResultPageOptions {

@@ -10,12 +10,18 @@ import {
   shownOrderKind,
 } from '../../domain/orders/openOrderDetail';
 import { paymentName } from '../../domain/pay/paymentName';
+import { mayBePaid } from '../../domain/pay/purchaseUnderWay';
+import { OrderListPlace } from '../../domain/places/shopPlaces';
 import { closedResult } from '../../domain/results/closedResult';
 import type { Result } from '../../domain/results/Result';
 import type { ResultPageOptions } from '../../domain/results/startResultPage';
 import { openTryLuckResult } from '../../domain/trials/openTrialPages';
 import { openTicketDetail } from '../../domain/wallet/openWalletPages';
+import { goToPlace } from '../../framework/page/moduleLoader';
+import { fire } from '../../framework/runtime/eventBus';
+import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
+import type { PaymentOutcome } from '../../framework/runtime/phone/payment';
 import { goHome } from '../../framework/runtime/places/routers';
 import { beansText } from '../../framework/runtime/texts/money';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
@@ -47,8 +53,20 @@ function amounts({ PAY_MODE, PAY_FEE, POINTS, LIST_PRICE }: Sent<Order>): Partia
   };
 }
 
-/** Tells of an order that was paid. When the phone could not say so, the city is asked first. */
-export function paidOrder(kind: PaidKind, isUnsure: boolean): ResultPageOptions {
+const failed: Result = {
+  state: 'failure',
+  title: '支付失败',
+  barTitle: '支付失败',
+  note: '订单已保留，也可以在“我的订单”里继续支付',
+  buttons: html`
+    <x-tap-button kind="outline" @click=${() => fire(new ModuleBackEvent())}>返回</x-tap-button>
+    <x-tap-button @click=${() => goToPlace(OrderListPlace)}>我的订单</x-tap-button>
+  `,
+  isOpen: true,
+};
+
+/** Tells what became of the payment of an order: at first what the phone has said, then what the city says. */
+export function paidOrder(kind: PaidKind, outcome: PaymentOutcome): ResultPageOptions {
   const id = shownOrder.openedFor() ?? '';
   const orderKind = number(shownOrderKind.openedFor());
   const rows = (order: Sent<Order> = {}) => [
@@ -74,22 +92,35 @@ export function paidOrder(kind: PaidKind, isUnsure: boolean): ResultPageOptions 
     buttons: buttons(true),
   };
   const unsure = { barTitle: '支付结果', rows: rows().slice(-1), buttons: buttons(false) };
+  const told = {
+    paid: {
+      known: paid,
+      unanswered: { ...paid, amount: undefined, note: '暂时查不到付款金额' },
+    },
+    'not paid': { known: failed },
+    unknown: {
+      known: { ...unsure, state: 'waiting', title: '正在确认付款' },
+      unanswered: {
+        ...unsure,
+        state: 'unknown',
+        title: '暂未查到付款结果',
+        note: '如果已经付款，请稍后再查\n没有付款的订单可以在订单详情里继续支付',
+      },
+    },
+  } satisfies Record<PaymentOutcome, ResultPageOptions>;
   return {
-    known: isUnsure ? { ...unsure, state: 'waiting', title: '正在确认付款' } : paid,
-    unanswered: isUnsure
-      ? {
-          ...unsure,
-          state: 'unknown',
-          title: '暂未查到付款结果',
-          note: '如果已经付款，请稍后再查\n没有付款的订单可以在订单详情里继续支付',
-        }
-      : { ...paid, amount: undefined, note: '暂时查不到付款金额' },
+    ...told[outcome],
     async ask(options) {
       const order = id ? await post(kind.call, { ORDER_ID: id }, options) : undefined;
       const money = moneyOf(order);
-      if (!order || (isUnsure && (!money || money === 'unpaid'))) return undefined;
-      const told = { ...paid, rows: rows(order), buttons: buttons(money !== 'closed', order) };
-      return money === 'closed' ? closedResult(told) : { ...told, ...amounts(order) };
+      if (!order) return undefined;
+      // Money takes its time, and an order that was not paid can be paid elsewhere.
+      const isOpen = !money || money === 'unpaid';
+      if (isOpen && outcome !== 'paid') {
+        return money && outcome === 'not paid' && !mayBePaid(id) ? failed : undefined;
+      }
+      const known = { ...paid, rows: rows(order), buttons: buttons(money !== 'closed', order) };
+      return money === 'closed' ? closedResult(known) : { ...known, ...amounts(order), isOpen };
     },
   };
 }

@@ -7,6 +7,8 @@ import '../../domain/results/ResultView';
 import { cityPicture } from './cityPicture';
 import type { Section } from './Section';
 
+const askAgain = () => new Promise((resolve) => setTimeout(resolve, 2000));
+
 const paid: Result = {
   state: 'success',
   title: '支付成功',
@@ -21,7 +23,7 @@ const paid: Result = {
 
 const others: Result[] = [
   { state: 'waiting', title: '充值中' },
-  { state: 'unknown', title: '服务繁忙', note: '预计10分钟到账，充值高峰期可能会有延迟', isOpen: true },
+  { state: 'unknown', title: '服务繁忙', note: '预计10分钟到账，充值高峰期可能会有延迟' },
   { state: 'failure', title: '支付失败', buttons: html`<x-tap-button>返回</x-tap-button>` },
 ];
 
@@ -43,7 +45,12 @@ export const results: Section = {
   title: '结果',
   content: html`
     <h3>result-view</h3>
-    ${[paid, ...others].map((result) => html`<div class="card screen"><result-view .result=${result}></result-view></div>`)}
+    ${[paid, ...others].map(
+      (result) => html`<div class="card screen"><result-view
+      .result=${result}
+      .askAgain=${result.state === 'unknown' ? askAgain : undefined}
+    ></result-view></div>`,
+    )}
     <h3>gift-list-panel</h3>
     ${[
       gifts('waiting'),
