@@ -40,7 +40,7 @@ const cancel = (id: string) =>
 startDetailPage({
   async load() {
     // The page before has asked already. It is about a person: nothing of it stays behind.
-    const known = readEnvelope(applyReply.takeOpenedFor() ?? '')?.body;
+    const known = readEnvelope(applyReply.take() ?? '')?.body;
     const sent = known?.APPLY_ID ? known : await post(virtualCardApplication, { CARD_TYPE });
     return sent?.APPLY_ID ? readCardApply(sent) : undefined;
   },
