@@ -115,6 +115,29 @@ test('a recharge is told when the city knows of it, however late', async ({ phon
   await expect(phone.screen.getByRole('heading', { name: '充值成功', exact: true })).toBeVisible();
 });
 
+test('a result that does not come is asked for only a while, and again for who comes back or wants to know', async ({
+  phone,
+  city,
+}) => {
+  await phone.browserPage.clock.install();
+  await openRecharge(phone);
+  await expect.poll(() => city.asked(rechargeDetail)).toHaveLength(1);
+  await phone.browserPage.clock.fastForward(130_000);
+  await expect.poll(() => city.asked(rechargeDetail)).toHaveLength(2);
+  await expect(phone.top.getByRole('button', { name: '重试' })).toBeVisible();
+  await phone.settled();
+  await phone.browserPage.clock.fastForward(60_000);
+  await phone.settled();
+  expect(city.asked(rechargeDetail)).toHaveLength(2);
+
+  await phone.go('kqapp://open/index3.html');
+  await phone.goBack();
+  await expect.poll(() => city.asked(rechargeDetail).length).toBeGreaterThan(2);
+  city.answer(rechargeDetail, detail);
+  await phone.top.getByRole('button', { name: '重试' }).tap();
+  await expect(phone.top.getByRole('heading', { name: '公交云卡充值成功' })).toBeVisible();
+});
+
 test('a recharge that the city does not know of, or that nobody has noted, leaves a way home', async ({
   phone,
   city,

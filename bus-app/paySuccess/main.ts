@@ -5,7 +5,7 @@ import { paymentName } from '../../domain/pay/paymentName';
 import { closedResult } from '../../domain/results/closedResult';
 import type { Result } from '../../domain/results/Result';
 import { startResultPage } from '../../domain/results/startResultPage';
-import { isUnsure } from '../../domain/results/unsure';
+import { confirming, isUnsure, notFound } from '../../domain/results/unsure';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
 import { goHome } from '../../framework/runtime/places/routers';
@@ -25,8 +25,7 @@ const rows = (payment = given('pay')) => [
 ];
 
 const order: Result = {
-  state: 'unknown',
-  title: '暂未查到付款结果',
+  ...notFound,
   note: '以实际付款为准',
   rows: rows(),
   buttons: html`<x-tap-button @click=${goToHomeTab}>返回首页</x-tap-button>`,
@@ -36,6 +35,7 @@ const paid: Result = {
   ...order,
   state: 'success',
   title: '支付成功',
+  barTitle: '支付成功',
   note: undefined,
   amount: `${given('money')}元`,
   adSlot: textGlobal('APP_CARD_RECHARGE_SUCCESS'),
@@ -52,7 +52,7 @@ async function askMoney(options: CallOptions): Promise<Result | undefined> {
 }
 
 startResultPage({
-  known: isUnsure() ? { ...order, state: 'waiting', title: '正在确认付款' } : paid,
+  known: isUnsure() ? { ...order, ...confirming } : paid,
   unanswered: isUnsure() ? order : { ...paid, note: order.note },
   ask: askMoney,
   onMenuSelect: goToHomeTab,

@@ -15,6 +15,7 @@ import { OrderListPlace } from '../../domain/places/shopPlaces';
 import { closedResult } from '../../domain/results/closedResult';
 import type { Result } from '../../domain/results/Result';
 import type { ResultPageOptions } from '../../domain/results/startResultPage';
+import { confirming, notFound } from '../../domain/results/unsure';
 import { openTryLuckResult } from '../../domain/trials/openTrialPages';
 import { openTicketDetail } from '../../domain/wallet/openWalletPages';
 import { goToPlace } from '../../framework/page/moduleLoader';
@@ -91,7 +92,7 @@ export function paidOrder(kind: PaidKind, outcome: PaymentOutcome): ResultPageOp
     adSlot: textGlobal('APP_PAYMENT_SUCCESS'),
     buttons: buttons(true),
   };
-  const unsure = { barTitle: '支付结果', rows: rows().slice(-1), buttons: buttons(false) };
+  const unsure = { rows: rows().slice(-1), buttons: buttons(false) };
   const told = {
     paid: {
       known: paid,
@@ -99,11 +100,10 @@ export function paidOrder(kind: PaidKind, outcome: PaymentOutcome): ResultPageOp
     },
     'not paid': { known: failed },
     unknown: {
-      known: { ...unsure, state: 'waiting', title: '正在确认付款' },
+      known: { ...confirming, ...unsure },
       unanswered: {
+        ...notFound,
         ...unsure,
-        state: 'unknown',
-        title: '暂未查到付款结果',
         note: '如果已经付款，请稍后再查\n没有付款的订单可以在订单详情里继续支付',
       },
     },
