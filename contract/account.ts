@@ -27,7 +27,9 @@ interface Password {
   PASSWD: string;
 }
 
-/** Refuses with USR100007 or USR100008 when name and password do not belong together. */
+/** How a login is refused when name and password do not belong together. */
+export const WRONG_PASSWORD = ['USR100007', 'USR100008'];
+
 export const passwordLogin = repeatableCall<LoginParameters & Password & { USERNAME: string }, LoginBody>(
   'login-api/user/login',
 );
@@ -49,7 +51,7 @@ export const recoverPassword = changeCall<PhoneAndCode & Password & { PLATFORM: 
 export const changePhoneCode = perTapCall<Phone>('login-api/user/smscode/changePhone');
 export const changePhone = changeCall<PhoneAndCode>('login-api/user/phone/bind');
 
-export const changePassword = changeCall<{ OLD_PASSWD: string; NEW_PASSWD: string }>('user/password/change');
+export const changePassword = perTapCall<{ OLD_PASSWD: string; NEW_PASSWD: string }>('user/password/change');
 export const setPassword = repeatableCall<{ NEW_PASSWD: string }>('user/password/set');
 
 /** The outside account that a user comes with: 1 for WeChat. */

@@ -76,8 +76,6 @@ export interface Deed {
   isPaid?: true;
   /** The city keeps nothing of the call before the money comes: only that counts. */
   isBill?: true;
-  /** The page finds out by doing it again. */
-  isHarmlessTwice?: true;
   /** It is sent to an address that the user picks on another page. */
   isSent?: true;
 }
@@ -539,7 +537,6 @@ export const deeds: Deed[] = [
   {
     what: 'a changed password',
     call: changePassword,
-    isHarmlessTwice: true,
     page: BELOW,
     come: (phone) => phone.go('kqapp://open/city-app/modifyloginpwd.html'),
     async fill(phone) {

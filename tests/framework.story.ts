@@ -1,7 +1,8 @@
 import { updateUser } from '../contract/account';
 import { adList } from '../contract/ads';
 import { cityNewsList } from '../contract/cityNews';
-import { messageList } from '../contract/messages';
+import { messageList, unreadMessageCount } from '../contract/messages';
+import { rechargeDetail } from '../contract/recharge';
 import { undoneTasks } from '../domain/points/undoneTasks';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { wang } from '../simulator/city/Residents';
@@ -49,6 +50,24 @@ test('who closes the login is left alone until they ask for something', async ({
   await logIn(phone);
   await expect(noticeToRead(phone)).toBeVisible();
   expect(await loginsOpened(phone)).toBe(2);
+});
+
+test('a result that waits needs a login, and tells after it; the city’s home needs none', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('city-app/home.html', { store: deadSession });
+  await phone.settled();
+  expect(city.asked(unreadMessageCount)).toHaveLength(1);
+  expect(await loginsOpened(phone)).toBe(0);
+
+  const recharge = { COIN: '50元', PRICE: '45', ORDER_ID: '1', PAYMENT: 'WXPAY', STAFF: '-1' };
+  const store = { ...deadSession, recharge: JSON.stringify(recharge) };
+  await phone.restart('buscard-app/rechargesuccess.html', { store });
+  await expect(password(phone)).toBeVisible();
+  city.answer(rechargeDetail, { OUT_TRADE_NO: '1', PAY_FEE: '45.00', TRADE_TIME: '', PAYMENT: 4 });
+  await logIn(phone);
+  await expect(phone.top.getByRole('heading', { name: '公交云卡充值成功' })).toBeVisible();
 });
 
 test('a long page scrolls', async ({ phone }) => {

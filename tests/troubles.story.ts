@@ -1,4 +1,5 @@
-import { payApplication } from '../contract/applications';
+import { applyForCard, payApplication, reportLoss } from '../contract/applications';
+import { bookMeals } from '../contract/meals';
 import { payOrder } from '../contract/orders';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import type { CityScene } from '../simulator/CityScene';
@@ -41,6 +42,14 @@ class Attempt {
 
   private async toasts(): Promise<string[]> {
     return (await this.phone.asked('showShortBottom')).map(String);
+  }
+
+  /** Everything before the last tap, in the same phone after its app has ended. */
+  async comeAgain(): Promise<void> {
+    const { page, store, come, fill } = this.deed;
+    await this.phone.open(page, { store: store?.(this.city), scene: { payment: 'paid' } });
+    await come?.(this.phone);
+    await fill?.(this.phone);
   }
 
   async send(): Promise<void> {
@@ -91,9 +100,8 @@ class Attempt {
   }
 
   async expectBooksToShowOne(): Promise<void> {
-    const { what, call, isPaid, isBill, isHarmlessTwice } = this.deed;
-    if (!isBill && !isHarmlessTwice && !call.isRepeatable)
-      expect(this.timesDone, `${what} in the books`).toBe(1);
+    const { what, call, isPaid, isBill } = this.deed;
+    if (!isBill && !call.isRepeatable) expect(this.timesDone, `${what} in the books`).toBe(1);
     if (isPaid) await expect.poll(() => this.paid, 'payments').toHaveLength(1);
   }
 
@@ -111,6 +119,13 @@ interface Trouble {
 
 /** It can be paid on other days and pages too, and must not be paid on two of them. */
 const paysWhatIsOwed = ({ call }: Deed) => call === payApplication || call === payOrder;
+
+/** The page has to know whether the city has it already. */
+const isTakenOnce = ({ call, isBill }: Deed) => !isBill && !call.isRepeatable;
+/** Most other things are no longer offered once the city has done them. */
+const isOfferedAgain = (deed: Deed) =>
+  isTakenOnce(deed) &&
+  (deed.isPaid || deed.call === applyForCard || deed.call === reportLoss || deed.call === bookMeals);
 
 const troubles: Trouble[] = [
   {
@@ -131,6 +146,35 @@ const troubles: Trouble[] = [
       attempt.city.lose(attempt.deed.call, { once: true });
       await attempt.send();
       await attempt.expectDone();
+      await attempt.finish();
+    },
+  },
+  {
+    what: 'the city takes it two seconds after the page has looked',
+    befalls: isTakenOnce,
+    async play(attempt) {
+      const { city, deed } = attempt;
+      await attempt.begin();
+      const take = city.hold(deed.call, { once: true });
+      city.lose(deed.call, { once: true });
+      await attempt.send();
+      await attempt.expectEnd();
+      setTimeout(take, 2000);
+      await attempt.finish();
+      await expect.poll(() => city.asked(deed.call)[0]!.isDone).toBe(true);
+    },
+  },
+  {
+    what: 'the page is left while the city is at work, and opened again',
+    befalls: isOfferedAgain,
+    async play(attempt) {
+      const { city, deed } = attempt;
+      await attempt.begin();
+      const take = city.hold(deed.call, { once: true });
+      await attempt.send();
+      await expect.poll(() => city.asked(deed.call)).toHaveLength(1);
+      await attempt.comeAgain();
+      take();
       await attempt.finish();
     },
   },

@@ -24,7 +24,8 @@ view.actions = {
     const findOut = async () => {
       const reply = await ask(unreadMessageCount, {}, { quiet: true, onFailure: isLoginRefusal });
       // The city ends the session of who has changed the number.
-      return reply && reply.code === ReplyCode.sessionInvalid && {};
+      if (reply?.code === ReplyCode.sessionInvalid) return {};
+      return reply?.ok ? false : undefined;
     };
     const whenUnclear = () => toast('暂时无法确认，新手机号可能已经绑定');
     if (!(await post(changePhone, { PHONE: phone, SMS_CODE: code }, { findOut, whenUnclear }))) return;

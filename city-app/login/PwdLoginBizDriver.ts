@@ -1,4 +1,4 @@
-import { passwordLogin } from '../../contract/account';
+import { passwordLogin, WRONG_PASSWORD } from '../../contract/account';
 import { rememberedPhone } from '../../domain/account/loginPhone';
 import { md5Hex } from '../../framework/runtime/globals';
 import { type CallFailure, KQException } from '../../framework/server/failures';
@@ -9,8 +9,6 @@ import type { LoginNavigation } from './LoginNavigation';
 import { loginParameters } from './loginParameters';
 import type { PwdLoginActions, PwdLoginView } from './PwdLoginView';
 import { wechatLogin } from './wechatLogin';
-
-const WRONG_PASSWORD = ['USR100007', 'USR100008'];
 
 /** Logs in with phone number and password, and leads to the other ways in. */
 export class PwdLoginBizDriver implements PwdLoginActions {

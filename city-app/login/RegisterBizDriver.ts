@@ -1,4 +1,11 @@
-import { passwordLogin, recoverPassword, recoveryCode, register, registerCode } from '../../contract/account';
+import {
+  passwordLogin,
+  recoverPassword,
+  recoveryCode,
+  register,
+  registerCode,
+  WRONG_PASSWORD,
+} from '../../contract/account';
 import { rememberPhone } from '../../domain/account/loginPhone';
 import { requestSmsCode } from '../../domain/account/requestSmsCode';
 import type { SmsForm, SmsFormActions, SmsFormEntries } from '../../domain/account/SmsForm';
@@ -19,11 +26,12 @@ interface NewPassword {
   PASSWD: string;
 }
 
-/** After a lost answer: whether the new password opens the account. */
+/** After a lost answer: whether the new password opens the account. Other refusals do not tell. */
 async function tryLogin({ PHONE, PASSWD }: NewPassword) {
   const parameters = { ...loginParameters(), USERNAME: PHONE, PASSWD };
   const reply = await ask(passwordLogin, parameters, { quiet: true, withoutSession: true });
-  return reply?.ok ? reply.body : reply && (false as const);
+  if (reply?.ok) return reply.body;
+  return reply && WRONG_PASSWORD.includes(reply.code) ? false : undefined;
 }
 
 /** Gives a new user an account, or a forgetful one a new password. */

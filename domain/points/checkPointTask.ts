@@ -54,7 +54,7 @@ export async function checkPointTask(path: string): Promise<void> {
   if (!hasTasksOfToday() && isLoggedIn()) await loadUndoneTasks();
   const taskId = undoneTasks.read()?.[trigger];
   if (!taskId) return;
-  const done = await post(pointTaskDone, { TASK_ID: text(taskId) }, { quiet: true });
+  const done = await post(pointTaskDone, { TASK_ID: text(taskId) }, { onFailure: () => true });
   if (!done) return;
 
   const [state, points, type] = [whole(done.DONE_STATE), whole(done.POINTS), whole(done.TASK_TYPE)];

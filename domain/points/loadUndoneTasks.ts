@@ -4,6 +4,6 @@ import { buildUndoneTaskMap } from './undoneTasks';
 
 /** Asks for the tasks in silence: nobody waits for them. */
 export async function loadUndoneTasks(): Promise<void> {
-  const body = await post(pointTaskList, {}, { quiet: true });
+  const body = await post(pointTaskList, {}, { onFailure: () => true });
   if (body) buildUndoneTaskMap(body.LIST);
 }

@@ -14,7 +14,7 @@ import type { PlaceFamily } from '../runtime/places/places';
 import { dropRepeatedAddresses } from '../runtime/places/routers';
 import { loadSessionAndUser, userBean } from '../runtime/store/session';
 import { silenceSuperseded } from '../server/failures';
-import { setAfterCall } from '../server/post';
+import { setAfterCall } from '../server/send';
 import { addDevTestPanel, prepareDevelopment } from './developmentPage';
 import { onLoginRequired } from './loginRequired';
 import { setPlaceFamily } from './moduleLoader';

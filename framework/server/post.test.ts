@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { apiCall, changeCall, perTapCall, repeatableCall } from '../../contract/ApiCall';
 import { listen } from '../runtime/eventBus';
 import { LoginEvent, PageAjaxLoadCompleteEvent, ToastEvent } from '../runtime/events';
@@ -66,16 +66,13 @@ test.each([
   expect(events).toEqual([event]);
 });
 
-test.each([
-  ['the session that has ended', 'S1', [new LoginEvent('S1')]],
-  ['a login from who has none', '', []],
-])('a quiet call only tells of %s', async (_name, sessionId, told) => {
-  appSession.id = sessionId;
+test('a quiet call only says when a login is wanting', async () => {
+  appSession.id = 'S1';
   answerWith('{"RSPCD":"400004","RSPMSG":"x"}');
   await post(lines, {}, { quiet: true });
   answerWith('', 500);
   await post(lines, {}, { quiet: true });
-  expect(events).toEqual(told);
+  expect(events).toEqual([new LoginEvent('S1')]);
 });
 
 test('a page may deal with a failure itself', async () => {
@@ -140,19 +137,74 @@ test.each([
   expect(sent).toHaveBeenCalledTimes(3);
 });
 
-test('as long as nobody knows, a further tap only finds out', async () => {
-  const sent = answerWith('', 500);
-  const looks: ({ COUNT: number } | false | undefined)[] = [undefined, undefined, undefined, undefined];
-  const findOut = async () => looks.shift();
-  const whenUnclear = vi.fn();
-  await post(order, {}, { findOut, whenUnclear });
-  await post(order, {}, { findOut, whenUnclear });
-  expect(sent).toHaveBeenCalledTimes(1);
-  expect(whenUnclear).toHaveBeenCalledTimes(2);
-  looks.push(false);
-  answerWith(success(4));
-  expect(await post(order, {}, { findOut })).toEqual({ COUNT: 4 });
-}, 20_000);
+describe('after a lost answer', () => {
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.advanceTimersByTime(60_000);
+  });
+  afterEach(() => {
+    vi.runOnlyPendingTimers();
+    vi.useRealTimers();
+  });
+
+  /** Runs a call to its end, however long it waits. */
+  async function end<Result>(call: Promise<Result>): Promise<Result> {
+    let isOver = false;
+    call.then(() => {
+      isOver = true;
+    });
+    while (!isOver) {
+      await vi.advanceTimersByTimeAsync(500);
+      // Answers are read in real time.
+      await new Response('').text();
+    }
+    return call;
+  }
+
+  test('a further tap only finds out, as long as nobody knows', async () => {
+    const sent = answerWith('', 500);
+    const whenUnclear = vi.fn();
+    const findOut = async (): Promise<false | undefined> => undefined;
+    await end(post(order, {}, { findOut, whenUnclear }));
+    await end(post(order, {}, { findOut, whenUnclear }));
+    expect(sent).toHaveBeenCalledTimes(1);
+    expect(whenUnclear).toHaveBeenCalledTimes(2);
+    answerWith(success(4));
+    expect(await end(post(order, {}, { findOut: async () => false }))).toEqual({ COUNT: 4 });
+  });
+
+  test('an order that the city takes after the page has looked is found before it goes out again', async () => {
+    const sent = answerWith('', 500);
+    let taken: { COUNT: number } | false = false;
+    const findOut = async () => taken;
+    await post(order, {}, { findOut });
+    expect(events).toEqual(['网络好像开小差咯']);
+    setTimeout(() => {
+      taken = { COUNT: 1 };
+    }, 2000);
+    expect(await end(post(order, {}, { findOut }))).toEqual({ COUNT: 1 });
+    expect(sent).toHaveBeenCalledTimes(1);
+  });
+
+  test('a refusal may say that it was done before', async () => {
+    answerWith('', 500);
+    await post(order, {}, { findOut: async () => false });
+    answerWith('{"RSPCD":"12","RSPMSG":"每人限购1件"}');
+    const looks = [false, false, { COUNT: 1 }] as const;
+    let look = 0;
+    expect(await end(post(order, {}, { findOut: async () => looks[look++] }))).toEqual({ COUNT: 1 });
+  });
+
+  test('the next day the page orders without a look', async () => {
+    answerWith('', 500);
+    await post(order, {}, { findOut: async () => false });
+    vi.advanceTimersByTime(24 * 3600_000);
+    answerWith(success(1));
+    const findOut = vi.fn();
+    await post(order, {}, { findOut });
+    expect(findOut).not.toHaveBeenCalled();
+  });
+});
 
 test('a code by SMS that may not have gone out is simply asked for again, by the user', async () => {
   const sent = vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('connection lost'));

@@ -4,67 +4,29 @@ import { LoginEvent } from '../runtime/events';
 import { harmless, logMessage } from '../runtime/log';
 import { readLocal, writeLocal } from '../runtime/store/localStore';
 import { appSession } from '../runtime/store/session';
-import { type ExchangeOptions, exchange, type Reply, readReply } from './exchange';
-import { type CallFailure, HTTPException, KQException } from './failures';
-import { logFailure } from './logRequest';
+import { type ExchangeOptions, type Reply, readReply } from './exchange';
+import type { CallFailure } from './failures';
+import { send } from './send';
+import { sendOnce } from './sendOnce';
 import type { Sent } from './sent';
-import { buildApiUrl, manners } from './serverManners';
-import { type FindOutOptions, isCopy, isUnclear, lookForChange, mayBeDone } from './unclearChanges';
+import { manners } from './serverManners';
+import type { FindOutOptions } from './unclearChanges';
 
 export interface CallOptions extends ExchangeOptions {
-  /** Nobody has asked for this: a failure needs no word. Only a session that has ended still leads to the login. */
+  /**
+   * Nobody has asked for this: a failure needs no word. What wants a login still leads there; where it must not, take
+   * onFailure.
+   */
   quiet?: boolean;
   /** Deals with a failure in the page's own way; false leaves it to the usual report. */
   onFailure?: (failure: CallFailure) => boolean;
 }
 
-let afterCall: ((path: string) => void) | undefined;
-
-/** Runs after every successful call, once the page has its answer. */
-export const setAfterCall = (run: typeof afterCall): void => {
-  afterCall = run;
-};
-
-const callDone = (path: string) => setTimeout(() => afterCall?.(path));
-
-/** Sends a call. Gives its reply, if there was one, and why that is no yes. */
-async function send<Parameters, Body>(
-  call: ApiCall<Parameters, Body>,
-  parameters: Parameters,
-  options: CallOptions,
-  isAgain = false,
-): Promise<{ reply?: Reply<Body>; failure?: CallFailure }> {
-  const reply = await exchange(call, parameters, options);
-  if (!(reply instanceof HTTPException) && reply.ok) {
-    callDone(call.path);
-    return { reply };
-  }
-  const goesAgain = !isAgain && call.isRepeatable && !call.isOncePerTap;
-  if (reply instanceof HTTPException) {
-    if (goesAgain && reply.status === 0) return send(call, parameters, options, true);
-    return fail(reply);
-  }
-  const failure = new KQException(buildApiUrl(call.path), reply.code, reply.message);
-  if (!isCopy(failure)) return { reply, ...fail(failure) };
-  // The connection has died. A question can simply be asked again.
-  if (goesAgain || (!isAgain && !call.changes)) return send(call, parameters, options, true);
-  return fail(new HTTPException(0, failure.path));
-}
-
-function fail(failure: CallFailure) {
-  logFailure(failure);
-  return { failure };
-}
-
-/**
- * Tells the user what went wrong, if nobody else does. Who has logged in before the call, and no longer is, gets to the
- * login also from a quiet one.
- */
+/** Leads to the login when that is wanting, else tells the user what went wrong, if nobody else does. */
 function report(failure: CallFailure, { quiet, onFailure, withoutSession }: CallOptions, sessionId: string) {
   if (onFailure?.(failure)) return;
-  if (!withoutSession && manners.wantsLogin(failure)) {
-    if (!quiet || sessionId) fire(new LoginEvent(sessionId));
-  } else if (!quiet) manners.explain(failure);
+  if (!withoutSession && manners.wantsLogin(failure)) fire(new LoginEvent(sessionId));
+  else if (!quiet) manners.explain(failure);
 }
 
 /**
@@ -93,16 +55,10 @@ export async function post<Parameters, Body>(
   options: CallOptions & FindOutOptions<NoInfer<Body>> = {},
 ): Promise<Sent<Body> | undefined> {
   const sessionId = appSession.id;
-  let found = isUnclear(call) ? await lookForChange(call, options) : false;
-  if (found === false) {
-    const { reply, failure } = await send(call, parameters, options);
-    if (!failure) return reply!.body;
-    const isTold = call.isRepeatable && !options.findOut && !options.whenUnclear;
-    if (call.changes && !isTold && mayBeDone(failure)) found = await lookForChange(call, options);
-    if (found === false) report(failure, options, sessionId);
-  }
-  if (found) callDone(call.path);
-  return found || undefined;
+  const mayJustFail = !call.changes || (call.isRepeatable && !options.findOut && !options.whenUnclear);
+  const { reply, failure } = await (mayJustFail ? send : sendOnce)(call, parameters, options);
+  if (failure) report(failure, options, sessionId);
+  return failure ? undefined : reply?.body;
 }
 
 /**

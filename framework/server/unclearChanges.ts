@@ -1,5 +1,6 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { ReplyCode, SERVER_FAULTS } from '../../contract/replyCodes';
+import { handOver } from '../runtime/store/handOver';
 import { toast } from '../runtime/toast';
 import { type CallFailure, HTTPException, KQException } from './failures';
 import type { Sent } from './sent';
@@ -28,34 +29,69 @@ export interface FindOutOptions<Body> {
   whenUnclear?: () => void;
 }
 
-/** The calls of which nobody knows what became of them. */
-const unclearChanges = new Set<string>();
-
-/** Before the same is sent again, the page has to find out. */
-export const isUnclear = ({ path }: Pick<ApiCall<unknown, unknown>, 'path'>): boolean =>
-  unclearChanges.has(path);
-
+/** Nobody asks for the same later than this because an answer was lost. */
+const LASTS = 30 * 60_000;
+/** What the city has not done so long after its answer was lost, it will not do. */
+const SETTLES_WITHIN = 5000;
 /** A connection that has just died is back soon. */
 const NEXT_LOOK = 2000;
+
+/** How a page looks, and whether anybody waits for it. */
+export type LookOptions<Body> = FindOutOptions<Body> & { quiet?: boolean };
+
+type Change = Pick<ApiCall<unknown, unknown>, 'path'>;
+
+/** When the last answer to a call was missed, by its path. */
+const unclearChanges = handOver<Record<string, number>>('unclearChanges', 'user', (stored) =>
+  withoutStale(stored as Record<string, number>),
+);
+
+const withoutStale = (all: Record<string, number>) =>
+  Object.fromEntries(Object.entries(all).filter(([, time]) => Date.now() - time < LASTS));
+
+/** Before the same is sent again, also by a page that is opened anew, the page has to find out. */
+export const isUnclear = ({ path }: Change): boolean => path in (unclearChanges.read() ?? {});
+
+/** From now on nobody knows what becomes of the change. */
+export const noteUnclear = ({ path }: Change): void =>
+  unclearChanges.leave({ ...unclearChanges.read(), [path]: Date.now() });
+
+/** The city has said yes or no. */
+export function settle({ path }: Change): void {
+  const { [path]: time, ...others } = unclearChanges.read() ?? {};
+  if (time) unclearChanges.leave(others);
+}
 
 /** Says that nobody knows whether something was done. */
 export const toastUnclear = (): Promise<void> => toast('网络不稳定，暂时无法确认是否成功');
 
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
 /** Finds out what became of a change, as findOut does. When that can't be told, the user knows by then. */
 export async function lookForChange<Body>(
-  { path }: ApiCall<unknown, unknown>,
-  { findOut, whenUnclear = toastUnclear, quiet }: FindOutOptions<Body> & { quiet?: boolean },
+  call: Change,
+  { findOut, whenUnclear = toastUnclear, quiet }: LookOptions<Body>,
 ): Promise<Sent<Body> | false | undefined> {
   let found = await findOut?.();
   if (findOut && found === undefined) {
-    await new Promise((resolve) => setTimeout(resolve, NEXT_LOOK));
+    await pause(NEXT_LOOK);
     found = await findOut();
   }
-  if (found !== undefined) {
-    unclearChanges.delete(path);
-    return found;
-  }
-  if (findOut) unclearChanges.add(path);
-  if (!quiet) whenUnclear();
-  return undefined;
+  if (found) settle(call);
+  if (found === undefined && !quiet) whenUnclear();
+  return found;
+}
+
+/** As above, before the same is sent again: a change that the city was still at work on counts too. */
+export async function lookAgain<Body>(
+  call: Change,
+  options: LookOptions<Body>,
+): Promise<Sent<Body> | false | undefined> {
+  const found = await lookForChange(call, options);
+  // A page that has closed meanwhile did not hear when its answer was lost.
+  const lostAt = Math.max(unclearChanges.read()?.[call.path] ?? 0, performance.timeOrigin);
+  const rest = lostAt + SETTLES_WITHIN - Date.now();
+  if (found !== false || rest <= 0) return found;
+  await pause(rest);
+  return lookForChange(call, options);
 }

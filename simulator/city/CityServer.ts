@@ -157,8 +157,20 @@ export class CityServer extends Scenes implements City {
 
     this.agenda.catchUp();
     const scene = this.take(path);
+    if (scene.wait && scene.isLost) {
+      // Nobody hears of a refusal either.
+      scene.wait.then(() => this.work(asked, scene.reply)).catch(() => {});
+      return 'nothing';
+    }
     await scene.wait;
-    const reply = scene.reply ?? this.answers.get(path);
+    const text = await this.work(asked, scene.reply);
+    if (scene.isLost) return 'nothing';
+    return { text: this.scene.longNames ? withLongNames(text) : text };
+  }
+
+  /** Does what was asked. Gives the answer's text. */
+  private async work(asked: Asked, reply = this.answers.get(asked.path)): Promise<string> {
+    const { path, parameters, sessionId, query } = asked;
     if (!reply) {
       console.error(`The city knows no call "${path}". Does its part stand in simulator/city/parts.ts?`);
       throw new Refusal('400404', `城市服务没有这个接口：${path}`);
@@ -166,8 +178,7 @@ export class CityServer extends Scenes implements City {
     const asker: Asker = { sessionId, user: this.residents.userOf(sessionId), query };
     const { text } = envelope(ReplyCode.success, 'succeed', await reply(parameters, asker));
     asked.isDone = true;
-    if (scene.isLost) return 'nothing';
-    return { text: this.scene.longNames ? withLongNames(text) : text };
+    return text;
   }
 
   /** Refuses what no real server would take; else returns the parameters of the call. */

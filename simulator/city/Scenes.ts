@@ -51,7 +51,10 @@ export class Scenes {
     return open;
   }
 
-  /** Does what is asked, but the connection dies before the answer is out. A refusal still arrives. */
+  /**
+   * Does what is asked, but the connection dies before the answer is out. A refusal still arrives. It dies at once when
+   * the call is also held: the city goes on when the story lets it.
+   */
   lose(call: Which, options?: SceneOptions): void {
     this.set(call, { ...options, isLost: true });
   }
