@@ -270,6 +270,19 @@ test('a staff card pays when its owner has said so, once', async ({ phone, city 
   await expect(row(phone, '付款方式')).toContainText('员工卡');
   expect(balance - card.balance).toBe(47_00);
   expect(city.asked(addOrder)).toHaveLength(1);
+
+  // The same goods once more are another order, also when the city does not hear of it at first.
+  await phone.open('shop-app/preorder.html', { store: settledGoods(city, ['牛奶'], driver) });
+  await choose(phone, '员工卡');
+  city.fail(addOrder, { status: 500 }, { once: true });
+  await pay(phone).tap();
+  await screen.getByRole('button', { name: '确定' }).tap();
+  await phone.showsToast(/网络好像开小差咯/);
+  expect(balance - card.balance).toBe(47_00);
+  await pay(phone).tap();
+  await screen.getByRole('button', { name: '确定' }).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(balance - card.balance).toBe(94_00);
 });
 
 test('goods that are fetched in a shop need no address, and lead to their codes', async ({ phone, city }) => {

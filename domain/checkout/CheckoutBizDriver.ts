@@ -9,7 +9,7 @@ import { type Sent, text } from '../../framework/server/sent';
 import { editedAddress, markedAddress, openAddrChoose, openNewAddr } from '../address/openAddressPages';
 import { chosenCoupon, openCouponChoose } from '../coupons/openCouponChoose';
 import { shownOrder } from '../orders/openOrderDetail';
-import { findUnpaid } from '../pay/findUnpaid';
+import { findLostOrder } from '../pay/findLostOrder';
 import { type Ordered, type OrderOutcome, orderAndPay } from '../pay/orderAndPay';
 import { interruptedPurchase, type Purchase } from '../pay/purchaseUnderWay';
 import type { Checkout } from './Checkout';
@@ -197,8 +197,9 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
       return;
     }
     view.stage = 'pricing';
-    const order = await findUnpaid((one) => this.isOwn(one, view.firstMemos));
-    if (order === false && isPayment(payment)) view.stage = 'choosing';
+    const order = await findLostOrder(payment, (one) => this.isOwn(one, view.firstMemos));
+    if (order === false) view.stage = 'choosing';
+    else if (order && !isPayment(payment)) this.end('paid', text(order.ORDER_ID));
     else this.finish(order ? 'not paid' : 'lost');
   }
 

@@ -50,7 +50,11 @@ async function pay(
     notePurchase(purchase);
     const payInfo = text(ordered.PAYMENT_STR);
     // What the phone has no part in was paid with the order.
-    if (!isPayment(payment)) return ordered.isUnpaid ? 'not paid' : 'paid';
+    if (!isPayment(payment)) {
+      if (ordered.isUnpaid) return 'not paid';
+      notePayment(purchase.orderId, true);
+      return 'paid';
+    }
     if (payInfo) return await payByPhone(purchase.orderId, payment, payInfo);
     // The city has an order, but nothing to pay for it with: only its own page can tell more.
     return ordered.ORDER_ID ? 'unknown' : 'lost';

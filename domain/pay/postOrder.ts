@@ -5,7 +5,7 @@ import { isPayment } from '../../framework/runtime/phone/payment';
 import type { CallFailure } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
 import { type Sent, text } from '../../framework/server/sent';
-import { findUnpaid } from './findUnpaid';
+import { findLostOrder } from './findLostOrder';
 
 /** No answer says whether the order was taken. */
 export class LostOrder extends Error {}
@@ -17,11 +17,13 @@ export interface PostOrderOptions {
   isMeant?: (order: Sent<Order>) => boolean;
 }
 
-/** Asks how to pay an order that was taken although no answer said so. */
-async function findPayment(isMeant: (order: Sent<Order>) => boolean, payment: KQPayType) {
-  const order = await findUnpaid(isMeant);
+/** Looks for an order that was taken although no answer said so, and asks how to pay it. */
+async function findTaken(isMeant: (order: Sent<Order>) => boolean, payment: KQPayType) {
+  const order = await findLostOrder(payment, isMeant);
   if (!order) return order;
   const ORDER_ID = text(order.ORDER_ID);
+  // Beans and cards have paid it.
+  if (!isPayment(payment)) return { ORDER_ID, STATE: 1 };
   const asked = await post(payOrder, { ORDER_ID, PAYMENT: payment }, { quiet: true });
   return asked && { ORDER_ID, PAYMENT_STR: asked.PAYMENT_STR };
 }
@@ -35,14 +37,9 @@ export function postOrder<Parameters extends { PAYMENT: KQPayType }, Body extend
   order: Parameters,
   { onRefusal, isMeant }: PostOrderOptions = {},
 ): Promise<Sent<Body> | undefined> {
-  const payment = order.PAYMENT;
-  // What pays with the order does not wait among those to be paid.
-  const findOut =
-    isMeant && isPayment(payment)
-      ? () => findPayment(isMeant, payment) as Promise<Sent<Body> | false | undefined>
-      : undefined;
+  const findOut = isMeant && (() => findTaken(isMeant, order.PAYMENT));
   return post(call, order, {
-    findOut,
+    findOut: findOut as (() => Promise<Sent<Body> | false | undefined>) | undefined,
     onFailure: onRefusal,
     whenUnclear() {
       throw new LostOrder();

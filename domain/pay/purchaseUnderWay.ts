@@ -29,7 +29,10 @@ const underWay = visitText('purchase', 'user');
 export const notePurchase = (purchase?: Purchase): void =>
   underWay.keep(purchase ? JSON.stringify(purchase) : '');
 
-/** What the phone was asked to pay, by order: when, and whether it is known that it no longer pays. */
+/**
+ * What the phone was asked to pay, by order: when, and whether it is known that it no longer pays. So are orders that
+ * beans or a card have paid.
+ */
 type Payments = Record<string, { time: number; isOver: boolean }>;
 
 const payments = handOver<Payments>('payments', 'user', (stored) =>
@@ -62,6 +65,10 @@ export function mayBePaid(orderId: string): boolean {
   notePayment(orderId, true);
   return true;
 }
+
+/** Whether an order is of the last half hour, and no page of this phone has heard of its payment. */
+export const isNews = (orderId: string, time: Date | undefined): boolean =>
+  Boolean(time && isYounger(time.getTime(), LASTS)) && !payments.read()?.[orderId];
 
 /** The purchase in the middle of which the phone has loaded this page anew, once. */
 export function interruptedPurchase(): Purchase | undefined {
