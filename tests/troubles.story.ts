@@ -1,4 +1,6 @@
 import { applyForCard, payApplication, reportLoss } from '../contract/applications';
+import { addOrder } from '../contract/checkout';
+import { orderTries } from '../contract/draws';
 import { bookMeals } from '../contract/meals';
 import { payOrder } from '../contract/orders';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
@@ -123,9 +125,8 @@ const paysWhatIsOwed = ({ call }: Deed) => call === payApplication || call === p
 /** The page has to know whether the city has it already. */
 const isTakenOnce = ({ call, isBill }: Deed) => !isBill && !call.isRepeatable;
 /** Most other things are no longer offered once the city has done them. */
-const isOfferedAgain = (deed: Deed) =>
-  isTakenOnce(deed) &&
-  (deed.isPaid || deed.call === applyForCard || deed.call === reportLoss || deed.call === bookMeals);
+const offeredAgain: Deed['call'][] = [applyForCard, reportLoss, bookMeals, addOrder, orderTries];
+const isOfferedAgain = (deed: Deed) => isTakenOnce(deed) && (deed.isPaid || offeredAgain.includes(deed.call));
 
 const troubles: Trouble[] = [
   {
