@@ -38,11 +38,16 @@ test('a piece lies in the cart once; who cannot hear of it looks into the cart',
   await phone.showsToast('网络好像开小差咯');
   expect(pieces()).toBe(before + 1);
 
+  await button(phone, '加入购物车').last().tap();
+  await phone.showsToast('添加购物车成功');
+  expect(pieces()).toBe(before + 2);
+
+  await button(phone, '加入购物车').tap();
   city.lose(addToCart, { once: true });
   city.fail(cartQuantity, 'nothing');
   await button(phone, '加入购物车').last().tap();
   await expect.poll(() => phone.lastAddress()).toContain('shop-app/cart.html');
-  expect(pieces()).toBe(before + 2);
+  expect(pieces()).toBe(before + 3);
 });
 
 test('an address is written down once, also when the city is silent for a while, and deleted once', async ({
