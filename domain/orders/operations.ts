@@ -4,7 +4,7 @@ import { loadLater } from '../../framework/page/loadLater';
 import { submitOnce } from '../../framework/page/submitOnce';
 import '../../framework/widgets/buttons/XTapButton';
 import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';
-import { interruptedPurchase } from '../pay/purchaseUnderWay';
+import { purchaseNote } from '../pay/purchaseNote';
 import type { OperationOutcome, OrderSubject, RefundSubject } from './OrderSubject';
 import type { Acts } from './orderActs';
 
@@ -68,8 +68,7 @@ const loadActs = loadLater(() => import('./orderActs'));
 
 /** For pages on which orders are paid: goes on where the phone has loaded the page anew while it paid. */
 export async function goOnPaying(): Promise<void> {
-  const purchase = interruptedPurchase();
-  if (purchase) (await loadActs())?.tellOfPayment(purchase);
+  if (purchaseNote.read()) (await loadActs())?.goOnPaying();
 }
 
 /** Hears what an operation has done. Until that has ended, the button is busy, and no other does anything. */

@@ -26,7 +26,7 @@ import { orderKindOf } from './orderKinds';
 import { payOrder, tellIfMayBePaid } from './payOrder';
 import { postUnlessGone } from './postUnlessGone';
 
-export { tellOfPayment } from './payOrder';
+export { goOnPaying } from './payOrder';
 
 /** What operations do. Pages load it after they have drawn the buttons. */
 export type Acts<Subject> = {

@@ -14,7 +14,7 @@ import { explainPayRefusal } from '../pay/explainPayRefusal';
 import { payFor } from '../pay/orderAndPay';
 import { payLooks } from '../pay/payLooks';
 import { postOrder } from '../pay/postOrder';
-import { mayBePaid, type Purchase } from '../pay/purchaseUnderWay';
+import { interruptedPurchase, mayBePaid } from '../pay/purchaseUnderWay';
 import { toastLost } from '../pay/toastLost';
 import { openPaySuccess } from '../results/openShopResults';
 import { openTicketPaySuccess } from '../tickets/openTicketPaySuccess';
@@ -66,9 +66,10 @@ function openPayResult(order: PaidOrder, outcome: 'paid' | 'unknown', payment?: 
 }
 
 /** Tells of the payment in the middle of which the phone has loaded this page anew. */
-export function tellOfPayment({ orderId, payment }: Purchase): void {
+export function goOnPaying(): void {
+  const purchase = interruptedPurchase();
   const order = orderUnderWay.openedFor();
-  if (order?.id === orderId) openPayResult(order, 'unknown', payment);
+  if (purchase && order) openPayResult(order, 'unknown', purchase.payment);
 }
 
 /**

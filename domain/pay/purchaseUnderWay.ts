@@ -2,8 +2,8 @@ import type { KQPayType } from '../../contract/payTypes';
 import { isRecord } from '../../framework/runtime/isRecord';
 import { isPayment } from '../../framework/runtime/phone/payment';
 import { handOver } from '../../framework/runtime/store/handOver';
-import { visitText } from '../../framework/runtime/store/visitText';
 import { number } from '../../framework/server/sent';
+import { purchaseNote } from './purchaseNote';
 
 /** What a page is buying. Pay apps may push the page out of memory: the phone loads it anew then. */
 export interface Purchase {
@@ -23,11 +23,9 @@ const ARRIVES_WITHIN = 60_000;
 
 const isYounger = (time: number, ms: number) => Date.now() - time < ms;
 
-const underWay = visitText('purchase', 'user');
-
 /** Notes how far the page is, before the next step begins; undefined at the end. */
 export const notePurchase = (purchase?: Purchase): void =>
-  underWay.keep(purchase ? JSON.stringify(purchase) : '');
+  purchaseNote.keep(purchase ? JSON.stringify(purchase) : '');
 
 /**
  * What the phone was asked to pay, by order: when, and whether it is known that it no longer pays. So are orders that
@@ -72,7 +70,7 @@ export const isNews = (orderId: string, time: Date | undefined): boolean =>
 
 /** The purchase in the middle of which the phone has loaded this page anew, once. */
 export function interruptedPurchase(): Purchase | undefined {
-  const stored = underWay.read();
+  const stored = purchaseNote.read();
   if (!stored) return undefined;
   notePurchase();
   const purchase: Purchase = JSON.parse(stored);
