@@ -15,7 +15,7 @@ export interface Result {
   barTitle?: string;
   /** A title bar of the page's own. */
   bar?: unknown;
-  /** The ad slot under the rows. */
+  /** The ad slot under the rows, where startResultPage has started the page. */
   adSlot?: string;
   /** What follows, such as gifts and news. An ad in it has the class "ad". */
   below?: unknown;

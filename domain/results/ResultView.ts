@@ -7,7 +7,6 @@ import { failIcon, successIcon, timeIcon } from '../../framework/widgets/icons/i
 import '../../framework/widgets/lists/ListRow';
 import '../../framework/widgets/pictures/CacheImage';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
-import '../ads/AbsAD';
 import type { Result } from './Result';
 
 const icons = { success: successIcon, failure: failIcon, waiting: timeIcon, unknown: timeIcon };

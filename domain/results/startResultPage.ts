@@ -4,6 +4,7 @@ import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { within } from '../../framework/runtime/within';
 import { withValues } from '../../framework/runtime/withValues';
 import type { CallOptions } from '../../framework/server/post';
+import '../ads/AbsAD';
 import { appPlaces } from '../places/appPlaces';
 import type { Result } from './Result';
 import { ResultView } from './ResultView';
