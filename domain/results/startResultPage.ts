@@ -45,6 +45,8 @@ export function startResultPage(options: ResultPageOptions): ResultView {
     if (!view.result.isOpen) show(unanswered, load);
   };
 
+  /** The city has nothing more to say. */
+  let isSettled = false;
   let end = 0;
   let patience: ReturnType<typeof setTimeout>;
   const question = new Poller(
@@ -57,6 +59,7 @@ export function startResultPage(options: ResultPageOptions): ResultView {
       clearTimeout(patience);
       // Who comes back without reception finds what is known.
       if (isOver) question.stop();
+      isSettled = Boolean(result && !result.isOpen);
       if (result) show(result);
       else giveUp();
       return Number.POSITIVE_INFINITY;
@@ -77,7 +80,7 @@ export function startResultPage(options: ResultPageOptions): ResultView {
     },
     // Who comes back may have logged in meanwhile, found reception, or paid elsewhere.
     onPageResume() {
-      if (ask && (view.askAgain || view.result.isOpen)) load();
+      if (ask && !isSettled) load();
     },
     onMenuSelect,
   };
