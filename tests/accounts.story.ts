@@ -1,5 +1,6 @@
 import type { ApiCall } from '../contract/ApiCall';
 import {
+  changePassword,
   changePhone,
   passwordLogin,
   recoverPassword,
@@ -9,6 +10,7 @@ import {
   thirdBindCode,
   thirdLogin,
 } from '../contract/account';
+import { unreadMessageCount } from '../contract/messages';
 import { undoneTasks } from '../domain/points/undoneTasks';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
@@ -252,6 +254,33 @@ test('the first login password and its changes', async ({ phone, city }) => {
   expect(me.password).toBe(passwordDigest('rainy7'));
   await expect(phone.top.locator('notice-cell').first()).toBeVisible();
   expect((await phone.addresses()).filter((address) => address === 'kqapp://goback')).toHaveLength(1);
+});
+
+test('a refusal that has other reasons does not say that a new password or number is none', async ({
+  phone,
+  city,
+}) => {
+  await openAbove(phone, 'city-app/modifyloginpwd.html');
+  await field(phone, '请输入原始密码').fill('abc123');
+  await field(phone, '请输入新登录密码').fill('rainy7');
+  await field(phone, '请确认新登录密码').fill('rainy7');
+  city.fail(changePassword, 'nothing', { once: true });
+  await button(phone, '确定').tap();
+  await phone.showsToast('暂时无法确认，新密码可能已经生效');
+  await button(phone, '确定').tap();
+  await phone.showsToast('密码修改成功');
+
+  await openAbove(phone, 'city-app/bindphone.html');
+  await field(phone, '请输入新的手机号码').fill(NEW_PHONE);
+  await takeCode(phone);
+  city.lose(changePhone, { once: true });
+  city.refuse(unreadMessageCount, 'MSG10001', '请稍后再试');
+  await button(phone, '确定').tap();
+  await phone.showsToast('暂时无法确认，新手机号可能已经绑定');
+  city.forgetScenes();
+  await button(phone, '确定').tap();
+  await phone.showsToast('绑定成功,请重新登录');
+  expect(times(city, changePhone)).toBe(1);
 });
 
 test('a login without a session is none, and a phone that shows no toast keeps nobody waiting', async ({
