@@ -76,6 +76,9 @@ export interface OutsideAdSlots {
   APP_LINE_PLAN_THIRD_SOURCE: string;
 }
 
+/** What the bus pages and the logout tell the user when the server refuses a call, by its result code. */
+export type ErrorTexts = Record<string, string>;
+
 /** What only the bus pages need. */
 export interface BusDeployment {
   /** City code that every call of the bus pages carries. */

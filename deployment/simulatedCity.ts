@@ -1,4 +1,12 @@
-import type { AboutTexts, AdSlots, BusDeployment, Deployment, Features, OutsideAdSlots } from './Deployment';
+import type {
+  AboutTexts,
+  AdSlots,
+  BusDeployment,
+  Deployment,
+  ErrorTexts,
+  Features,
+  OutsideAdSlots,
+} from './Deployment';
 
 /** The city on the desk. An operator's build names a file like this one in DEPLOYMENT. */
 export const deployment: Deployment = {
@@ -77,6 +85,16 @@ export const busDeployment: BusDeployment = {
   citiesWithFareNotes: [],
   citiesWithLastBus: [],
   citiesWithoutFares: [],
+};
+
+export const errorTexts: ErrorTexts = {
+  400001: '请求未通过校验，请核对手机时间后重试',
+  400003: '服务器开小差了，请稍后再试',
+  400004: '登录已失效，请重新登录',
+  400011: '服务器开小差了，请稍后再试',
+  BUS100001: '没有找到这条线路',
+  BUS100002: '请选择问题类型并填写问题描述',
+  WX100001: '微信授权已失效，请重新登录',
 };
 
 /** Signs the calls, as the API server knows: 24 ASCII letters. Only the signing script carries it. */

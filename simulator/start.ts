@@ -1,6 +1,9 @@
-import { readdirSync, statSync } from 'node:fs';
+import { type Dirent, readdirSync, statSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { buildWebRoot } from '../tools/buildWebRoot';
+import { DESK_FILE } from '../tools/deskFile';
+import { exampleAddress } from '../tools/exampleAddress';
+import { wantedPages } from '../tools/wantedPages';
 import { forgetBundles } from './bundles';
 import { type Desk, startDesk } from './desk';
 
@@ -9,12 +12,21 @@ import { type Desk, startDesk } from './desk';
 const root = resolve(import.meta.dirname, '..');
 const notSources = ['node_modules', 'test-results', resolve(process.env.OUT_DIR || 'dist')];
 
+/** None for a folder that has gone away since it was seen. */
+function entriesOf(folder: string): Dirent[] {
+  try {
+    return readdirSync(folder, { withFileTypes: true });
+  } catch {
+    return [];
+  }
+}
+
 /** The time of the newest change to the sources; a file that went away changes its folder. */
 function newestChange(folder = root): number {
-  const times = readdirSync(folder, { withFileTypes: true }).map((entry) => {
+  const times = entriesOf(folder).map((entry) => {
     const path = join(folder, entry.name);
     if (entry.name.startsWith('.') || notSources.includes(entry.name) || notSources.includes(path)) return 0;
-    const own = statSync(path).ctimeMs;
+    const own = statSync(path, { throwIfNoEntry: false })?.ctimeMs ?? 0;
     return entry.isDirectory() ? Math.max(own, newestChange(path)) : own;
   });
   return Math.max(0, ...times);
@@ -50,4 +62,8 @@ refresh();
 setInterval(refresh, 500);
 const { PORT } = process.env;
 const desk = await start(Number(PORT) || 8080, Boolean(PORT));
-console.log(`The app in a simulated phone: ${desk.url}/phone/`);
+writeFileSync(DESK_FILE, desk.url);
+// Without all pages there is no home to begin with.
+const [first] = process.env.PAGES ? wantedPages() : [];
+const query = first ? `?${new URLSearchParams({ page: exampleAddress(first) })}` : '';
+console.log(`The app in a simulated phone: ${desk.url}/phone/${query}`);

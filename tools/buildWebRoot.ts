@@ -1,16 +1,16 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { basename, extname, join, resolve } from 'node:path';
-import { pathToFileURL } from 'node:url';
-import { pages } from '../pages';
+import { basename, extname, join } from 'node:path';
 import { bundlePlainScripts } from './bundlePlainScripts';
 import { deploymentSettings } from './deploymentSettings';
 import { documentText, entryOf } from './documentText';
-import { missingSettings } from './missingSettings';
+import { errorTextsFile } from './errorTextsFile';
+import { readSettings } from './readSettings';
+import { wantedPages } from './wantedPages';
 import { OWN_FOLDER, writeWebRoot } from './writeWebRoot';
 
 // DEPLOYMENT  a file with the operator's settings, in the form of deployment/simulatedCity.ts
 // OUT_DIR     where the web root goes: a new folder, or that of an earlier build
-// PAGES       builds only the pages whose address contains this text
+// PAGES       builds only the pages whose address contains this text, and the login
 
 /** What documents and other pages load from the folder www; the rest of its modules are parts of these. */
 const isScript = (file: string) =>
@@ -18,12 +18,12 @@ const isScript = (file: string) =>
 
 /** The files of a web root: a document and one script for each page, and the folder www. */
 async function webFiles(): Promise<Map<string, string | Buffer>> {
-  const { DEPLOYMENT, PAGES = '' } = process.env;
+  const { errorTexts } = await readSettings();
   const files = new Map<string, string | Buffer>();
   /** Addresses of scripts by the modules that they are made of. */
   const scripts = new Map<string, string>();
 
-  for (const page of pages.filter(({ address }) => address.includes(PAGES))) {
+  for (const page of wantedPages()) {
     const script = page.address.replace('.html', '.js');
     scripts.set(entryOf(page), script);
     files.set(page.address, documentText(page, `<script defer src="${basename(script)}"></script>`));
@@ -35,8 +35,9 @@ async function webFiles(): Promise<Map<string, string | Buffer>> {
   }
 
   files.set('licences.txt', licences());
+  files.set('strings.xml', errorTextsFile(errorTexts));
 
-  const plain = await bundlePlainScripts([...scripts.keys()], [deploymentSettings(DEPLOYMENT)]);
+  const plain = await bundlePlainScripts([...scripts.keys()], [deploymentSettings(process.env.DEPLOYMENT)]);
   for (const [file, { text, later }] of plain) {
     const address = scripts.get(file)!;
     files.set(address, text);
@@ -58,14 +59,7 @@ function licences(): string {
   return Object.keys(dependencies).map(licence).join('\n\n');
 }
 
-async function checkSettings(file: string): Promise<void> {
-  const missing = missingSettings(await import(pathToFileURL(resolve(file)).href));
-  if (missing.length) throw new Error(`${file} lacks ${missing.join(', ')}`);
-}
-
 /** Writes what a shell ships. A build that fails leaves the last one as it is. */
 export async function buildWebRoot(): Promise<void> {
-  const { DEPLOYMENT, OUT_DIR } = process.env;
-  if (DEPLOYMENT) await checkSettings(DEPLOYMENT);
-  writeWebRoot(OUT_DIR || OWN_FOLDER, await webFiles());
+  writeWebRoot(process.env.OUT_DIR || OWN_FOLDER, await webFiles());
 }

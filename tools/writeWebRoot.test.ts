@@ -28,3 +28,15 @@ test('a folder with files of somebody else stays as it is', () => {
   expect(() => writeWebRoot(folder, new Map([['index.html', '']]))).toThrow(folder);
   expect(existsSync(join(folder, 'index.html'))).toBe(false);
 });
+
+test('a first build that dies half-way does not keep the next one out', () => {
+  const folder = newFolder();
+  const broken = new Map<string, string>([
+    ['city', ''],
+    ['city/home.html', ''],
+  ]);
+  expect(() => writeWebRoot(folder, broken)).toThrow();
+  writeWebRoot(folder, new Map([['index.html', 'whole']]));
+  expect(existsSync(join(folder, 'city'))).toBe(false);
+  expect(readFileSync(join(folder, 'index.html'), 'utf8')).toBe('whole');
+});

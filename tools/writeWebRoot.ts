@@ -22,12 +22,16 @@ function earlierFiles(folder: string): string[] {
 /** Writes files by their addresses below a folder, and takes away what only an earlier build had. */
 export function writeWebRoot(folder: string, files: ReadonlyMap<string, string | Buffer>): void {
   const earlier = earlierFiles(folder);
-  for (const [address, content] of [...files, [LIST, [...files.keys()].join('\n')] as const]) {
+  const write = (address: string, content: string | Buffer) => {
     const file = join(folder, address);
     mkdirSync(dirname(file), { recursive: true });
     // Who reads the folder meanwhile gets the old file or the new one.
     writeFileSync(`${file}.new`, content);
     renameSync(`${file}.new`, file);
-  }
+  };
+  // First, so that a build that dies half-way is known by what it leaves.
+  write(LIST, [...new Set([...earlier, ...files.keys()])].join('\n'));
+  for (const [address, content] of files) write(address, content);
+  write(LIST, [...files.keys()].join('\n'));
   for (const address of earlier) if (!files.has(address)) rmSync(join(folder, address), { force: true });
 }

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import * as city from '../deployment/simulatedCity';
+import { wrongSettings } from './wrongSettings';
+
+test('names each setting that is missing or of another kind; an empty one is right', () => {
+  const { serviceTel: _, ...others } = { ...city.deployment, staticWebHost: '', apiDelayTime: 'long' };
+  const { ios: __, ...outsideAdSlots } = city.outsideAdSlots;
+  const { salt: ___, ...settings } = city;
+  const busDeployment = { ...city.busDeployment, citiesWithLastBus: {} };
+  expect(
+    wrongSettings({
+      ...settings,
+      deployment: others,
+      outsideAdSlots,
+      busDeployment,
+      features: null,
+      errorTexts: {},
+    }).sort(),
+  ).toEqual([
+    'busDeployment.citiesWithLastBus is no list',
+    'deployment.apiDelayTime is no number',
+    'deployment.serviceTel is missing',
+    'features is no object',
+    'outsideAdSlots.ios is missing',
+    'salt is missing',
+  ]);
+});

@@ -1,0 +1,19 @@
+import * as complete from '../deployment/simulatedCity';
+
+const kindOf = (value: unknown): string => {
+  if (value === null) return 'null';
+  return Array.isArray(value) ? 'list' : typeof value;
+};
+
+/** What is wrong with an operator's settings, such as "deployment.serviceTel is missing". */
+export function wrongSettings(settings: Record<string, unknown>, form: object = complete): string[] {
+  return Object.entries(form).flatMap(([name, value]) => {
+    const own = settings[name];
+    const kind = kindOf(value);
+    if (own === undefined) return [`${name} is missing`];
+    if (kindOf(own) !== kind) return [`${name} is no ${kind}`];
+    // Which codes have a text is up to the operator.
+    if (kind !== 'object' || name === 'errorTexts') return [];
+    return wrongSettings(own as Record<string, unknown>, value).map((wrong) => `${name}.${wrong}`);
+  });
+}
