@@ -224,7 +224,7 @@ test('a payment that is cancelled leaves one order, which is paid from the order
   await pay(phone).tap();
   await expect(phone.top.getByRole('heading', { name: '支付失败' })).toBeVisible();
   await button(phone, '返回').tap();
-  await expect(phone.top.getByRole('heading', { name: '订单待支付' })).toBeVisible();
+  await expect(phone.top.getByRole('heading', { name: '订单已提交' })).toBeVisible();
   await button(phone, '我的订单').tap();
   await phone.browserPage.evaluate(() => {
     window.phone!.scene.payment = 'paid';

@@ -107,7 +107,7 @@ test('a trial whose payment was cancelled waits in the orders, and is not ordere
   await button(phone, '确认支付').tap();
   await expect(phone.top.getByRole('heading', { name: '支付失败' })).toBeVisible();
   await button(phone, '返回').tap();
-  await expect(phone.top.getByRole('heading', { name: '订单待支付' })).toBeVisible();
+  await expect(phone.top.getByRole('heading', { name: '订单已提交' })).toBeVisible();
   expect(city.asked(orderTrial).map(({ parameters }) => parameters)).toEqual([
     expect.objectContaining({ ADDR_ID: '8002', MEMO: '要蓝色', CARRY_MODE: expect.any(String) }),
   ]);

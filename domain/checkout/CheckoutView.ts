@@ -43,11 +43,18 @@ export interface CheckoutActions {
 /** From the choice to the outcome. "pricing": the city is asked what another choice costs. */
 type CheckoutStage = 'choosing' | 'pricing' | 'ordering' | OrderOutcome;
 
+/** It may be paid elsewhere before somebody comes back here. */
+const ordered: Result = {
+  state: 'success',
+  title: '订单已提交',
+  note: '付款情况请到我的订单查看，以免重复付款',
+};
+
 /** What the page says once there is an order, or may be one. */
 const ends: Partial<Record<CheckoutStage, Result>> = {
   paid: { state: 'success', title: '订单已支付' },
-  'not paid': { state: 'unknown', title: '订单待支付', note: '请到我的订单完成支付' },
-  unknown: { state: 'unknown', title: '正在确认付款', note: '请先查看订单，以免重复付款' },
+  'not paid': ordered,
+  unknown: ordered,
   lost: { state: 'unknown', title: '暂时无法确认订单是否提交', note: '请先查看我的订单，以免重复下单' },
 };
 
