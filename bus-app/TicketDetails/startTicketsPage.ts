@@ -29,6 +29,5 @@ export function startTicketsPage(
     refreshOnResume: false,
     places: appPlaces,
     host: ticketHost,
-    dropRepeatedAddress: true,
   });
 }

@@ -41,6 +41,5 @@ export function startPurchasePage(
     driver: new BuyTicketBizDriver(shop, seller, listDriver(view, true)),
     places: appPlaces,
     host: ticketHost,
-    dropRepeatedAddress: true,
   });
 }

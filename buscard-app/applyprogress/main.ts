@@ -50,5 +50,4 @@ startDetailPage({
     .applyAgain=${() => goToPlace(CardApplyPlace)}
   ></card-apply-progress>`,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

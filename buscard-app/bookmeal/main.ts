@@ -4,4 +4,4 @@ import { BookMealBizDriver } from './BookMealBizDriver';
 import { BookMealView } from './BookMealView';
 
 const view = new BookMealView();
-startPage({ view, driver: new BookMealBizDriver(view), places: appPlaces, dropRepeatedAddress: true });
+startPage({ view, driver: new BookMealBizDriver(view), places: appPlaces });

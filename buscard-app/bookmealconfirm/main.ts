@@ -4,4 +4,4 @@ import { BookMealConfirmBizDriver } from './BookMealConfirmBizDriver';
 import { BookMealConfirmView } from './BookMealConfirmView';
 
 const view = new BookMealConfirmView();
-startPage({ view, driver: new BookMealConfirmBizDriver(view), places: appPlaces, dropRepeatedAddress: true });
+startPage({ view, driver: new BookMealConfirmBizDriver(view), places: appPlaces });

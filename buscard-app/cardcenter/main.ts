@@ -14,4 +14,4 @@ view.actions = {
     if (checkLogin()) callPlugin({ varName: 'x_thirdparty', funName: 'openCardRecharge', params });
   },
 };
-startPage({ view, places: appPlaces, dropRepeatedAddress: true });
+startPage({ view, places: appPlaces });

@@ -21,5 +21,4 @@ startDetailPage({
     @pay=${() => openPayPage(application.id)}
   ></application-detail>`,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

@@ -9,7 +9,6 @@ import './CardRecordCell';
 
 const list = {
   places: appPlaces,
-  dropRepeatedAddress: true,
   row: (record: CardRecord) => html`<card-record-cell
     .record=${record}
     @click=${() => record.id && openDetailPage(record.id)}

@@ -24,7 +24,6 @@ const page = startListPage({
   row,
   look: 'groups',
   places: appPlaces,
-  dropRepeatedAddress: true,
 });
 
 onSeenAgain(() => page.list.redrawRows());

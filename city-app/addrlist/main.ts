@@ -43,5 +43,4 @@ startDetailPage({
   empty: '还没有收货地址',
   below: html`<big-bottom-button @click=${openNewAddr}>新增收货地址</big-bottom-button>`,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

@@ -4,4 +4,4 @@ import { HomeBizDriver } from './HomeBizDriver';
 import { HomeView } from './HomeView';
 
 const view = new HomeView();
-startPage({ view, driver: new HomeBizDriver(view), places: appPlaces, dropRepeatedAddress: true });
+startPage({ view, driver: new HomeBizDriver(view), places: appPlaces });

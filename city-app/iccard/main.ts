@@ -15,5 +15,4 @@ startListPage({
   below: icCardBar,
   refreshOnResume: true,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

@@ -74,6 +74,5 @@ const page = startDetailPage({
   refreshOnResume: false,
   onMenuSelect: openRules,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });
 hideTitleBar();

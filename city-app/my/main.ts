@@ -17,5 +17,4 @@ startPage({
   view,
   driver: { onPageResume: () => view.requestUpdate() },
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

@@ -4,4 +4,4 @@ import { PointTaskBizDriver } from './PointTaskBizDriver';
 import { PointTaskView } from './PointTaskView';
 
 const view = new PointTaskView();
-startPage({ view, driver: new PointTaskBizDriver(view), places: appPlaces, dropRepeatedAddress: true });
+startPage({ view, driver: new PointTaskBizDriver(view), places: appPlaces });

@@ -43,5 +43,4 @@ const page = startListPage({
     @click=${() => openNotice(notice)}
   ></notice-cell>`,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

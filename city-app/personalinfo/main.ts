@@ -9,6 +9,5 @@ startPage({
   view,
   driver: new PersonalInfoBizDriver(view),
   places: appPlaces,
-  dropRepeatedAddress: true,
   afterCall: checkPointTask,
 });

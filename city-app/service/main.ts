@@ -33,5 +33,4 @@ startListPage({
     }
   `,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

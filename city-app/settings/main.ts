@@ -31,7 +31,6 @@ const view = withValues(new SettingsView(), { actions });
 startPage({
   view,
   places: appPlaces,
-  dropRepeatedAddress: true,
   driver: {
     async onPageStart() {
       view.version = await appVersion((part) => `V${part('version')}`, 'V3.5.4');

@@ -31,6 +31,5 @@ export function showCoupon(couponNo: string): void {
     below: ([shown]) =>
       shown?.use ? html`<big-bottom-button @click=${shown.use}>使用</big-bottom-button>` : nothing,
     places: appPlaces,
-    dropRepeatedAddress: true,
   });
 }

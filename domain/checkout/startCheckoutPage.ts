@@ -13,7 +13,7 @@ export function startCheckoutPage<Shown extends Checkout>(
   options: Pick<PageOptions, 'afterCall'> = {},
 ): Shown | undefined {
   const shown = kind.first();
-  const page = { ...options, places: appPlaces, dropRepeatedAddress: true };
+  const page = { ...options, places: appPlaces };
   if (!shown) {
     startPage({ ...page, view: withValues(new NoData(), { text: '没有待确认的订单' }) });
     return undefined;

@@ -79,6 +79,5 @@ export function startCouponGetPage(): void {
     empty: '现在没有可以领取的优惠券',
     recommended: recommendGoods('优惠推荐'),
     places: appPlaces,
-    dropRepeatedAddress: true,
   });
 }

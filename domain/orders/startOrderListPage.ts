@@ -46,7 +46,6 @@ export function startOrderListPage(): void {
     look: 'cards',
     recommended: recommendGoods('猜你喜欢'),
     places: appPlaces,
-    dropRepeatedAddress: true,
   });
 
   /** What was asked last of each order: the answer to an older question comes too late. */

@@ -84,6 +84,6 @@ export function startResultPage(options: ResultPageOptions): ResultView {
     },
     onMenuSelect,
   };
-  startPage({ dropRepeatedAddress: true, ...page, places: appPlaces, view, driver });
+  startPage({ ...page, places: appPlaces, view, driver });
   return view;
 }

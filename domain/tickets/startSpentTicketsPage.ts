@@ -29,6 +29,5 @@ export function startSpentTicketsPage<Own extends object, Entry>(
     refreshOnResume: true,
     places: appPlaces,
     host: ticketHost,
-    dropRepeatedAddress: true,
   });
 }

@@ -33,6 +33,5 @@ export function startDrawRecordsPage(): void {
     begin: () => registerWithShell('x_ui', 'setRefreshFlag', true),
     refreshOnResume: true,
     places: appPlaces,
-    dropRepeatedAddress: true,
   });
 }

@@ -106,6 +106,5 @@ export function startWalletPage(): void {
     },
     onMenuSelect: () => goToPlace(TicketInvalidPlace),
     places: appPlaces,
-    dropRepeatedAddress: true,
   });
 }

@@ -11,7 +11,6 @@ import {
 } from '../runtime/events';
 import { tellShell } from '../runtime/phone/shell';
 import type { PlaceFamily } from '../runtime/places/places';
-import { dropRepeatedAddresses } from '../runtime/places/routers';
 import { loadSessionAndUser, userBean } from '../runtime/store/session';
 import { silenceSuperseded } from '../server/failures';
 import { setAfterCall } from '../server/send';
@@ -34,8 +33,6 @@ export interface PageOptions {
   places?: PlaceFamily;
   /** Colour behind the view. */
   background?: string;
-  /** The second of two quick taps on one address opens nothing. */
-  dropRepeatedAddress?: boolean;
   /** Runs after every successful call: checkPointTask on pages whose calls complete point tasks. */
   afterCall?: (path: string) => void;
   /** What shows the page, if not the app's shell. */
@@ -76,7 +73,6 @@ export async function startPage(options: PageOptions): Promise<void> {
   loadSessionAndUser();
   registerHandlers(host);
   if (options.places) setPlaceFamily(options.places);
-  if (options.dropRepeatedAddress) dropRepeatedAddresses();
   if (options.afterCall) setAfterCall(options.afterCall);
   followLife(driver);
   showView(view, options.background);

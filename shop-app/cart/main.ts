@@ -56,5 +56,4 @@ driver.page = startDetailPage({
   recommended: recommendGoods('猜你喜欢'),
   onMenuSelect: driver.onMenuSelect,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

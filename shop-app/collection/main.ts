@@ -33,5 +33,4 @@ const page = startListPage({
   recommended: recommendGoods('值得收藏'),
   refreshOnResume: true,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

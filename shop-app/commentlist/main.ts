@@ -21,5 +21,4 @@ startListPage({
     { title: '高质量', own: { SPU_ID, RANK: CommentRank.recommended } },
   ],
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

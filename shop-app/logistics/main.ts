@@ -23,5 +23,4 @@ startDetailPage({
   show: (tracking) => html`<tracking-module .tracking=${tracking}></tracking-module>`,
   empty: '暂无物流信息',
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

@@ -80,6 +80,5 @@ const page = startDetailPage({
   },
   empty: '没有找到这个订单',
   places: appPlaces,
-  dropRepeatedAddress: true,
 });
 goOnPaying();

@@ -56,5 +56,4 @@ const view: ListPage<Refund> = startDetailPage({
   },
   empty: '没有找到这次售后申请',
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

@@ -13,5 +13,4 @@ startListPage({
   empty: '没有售后申请',
   refreshOnResume: true,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

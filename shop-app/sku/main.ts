@@ -14,5 +14,4 @@ startGoodsPage({
   share: driver.share,
   onSeen: driver.onSeen,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

@@ -13,5 +13,4 @@ startListPage({
   row: (store) => html`<staff-mall-store-cell .store=${store}></staff-mall-store-cell>`,
   look: 'cards',
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

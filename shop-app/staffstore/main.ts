@@ -51,5 +51,4 @@ const page = startListPage({
   begin: cartItem.begin,
   onMenuSelect: cartItem.onMenuSelect,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

@@ -17,5 +17,4 @@ startListPage({
   begin: () => setRightItem({ id: 'rules', icon: `${textGlobal('BLUE_QUESTION_MARK')}.png` }),
   onMenuSelect: () => fire(new ModuleLoadEvent(textGlobal('trial_sku_desc_url'))),
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

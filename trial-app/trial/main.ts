@@ -67,6 +67,5 @@ startListPage({
   },
   onMenuSelect: cartItem.onMenuSelect,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });
 onPullDown(() => sections.restart());

@@ -46,5 +46,4 @@ const page = startListPage({
   above: banner(['']),
   loadAbove: loadBrand,
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

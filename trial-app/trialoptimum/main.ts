@@ -52,5 +52,4 @@ const page = startListPage({
     return areKnown;
   },
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

@@ -14,6 +14,5 @@ startGoodsPage({
   // Pieces go fast, and who comes back may have joined.
   isLive: true,
   places: appPlaces,
-  dropRepeatedAddress: true,
   afterCall: checkPointTask,
 });

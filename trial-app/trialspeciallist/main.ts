@@ -14,5 +14,4 @@ startListPage({
   row: (article) => html`<trial-special-list-module .article=${article}></trial-special-list-module>`,
   look: 'cards',
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

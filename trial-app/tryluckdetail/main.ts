@@ -15,5 +15,4 @@ startGoodsPage({
   isLive: true,
   places: appPlaces,
   afterCall: checkPointTask,
-  dropRepeatedAddress: true,
 });

@@ -36,5 +36,4 @@ startListPage({
   begin: () => setRightItem({ id: 'rules', icon: `${textGlobal('BLUE_QUESTION_MARK')}.png` }),
   onMenuSelect: () => fire(new ModuleLoadEvent(textGlobal('tryluck_sku_desc_url'))),
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

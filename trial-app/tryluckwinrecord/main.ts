@@ -14,5 +14,4 @@ startListPage({
   look: 'cards',
   empty: '还没有人中奖',
   places: appPlaces,
-  dropRepeatedAddress: true,
 });

@@ -1,7 +1,7 @@
 import { deviceReady } from '../../../framework/runtime/phone/deviceReady';
 import { whenUnanswered } from '../../../framework/runtime/phone/patience';
 import type { ShellAction } from '../../../framework/runtime/phone/ShellServices';
-import { isRepeated } from '../../../framework/runtime/places/routers';
+import { isSecondTap } from '../../../framework/runtime/phone/secondTap';
 import { hostLacks } from './hostLacks';
 import type { Native, TitleBarItem } from './Native';
 import { needsLogin } from './needsLogin';
@@ -83,7 +83,7 @@ const menuItem = ({ str = '', iconsel = '' }: TitleBarItem, onclick: string) => 
 });
 
 function open(how: 'pushWindows' | 'presentWindow', address: string): void {
-  if (address && !isRepeated(address)) navigation()[how](address);
+  if (address && !isSecondTap(address)) navigation()[how](address);
 }
 
 const openLogin = () => open('presentWindow', '../city-app/login.html?backtoroot=1');

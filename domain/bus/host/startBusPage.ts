@@ -55,5 +55,5 @@ export function startBusPage({ view, driver, modal, searchToast }: BusPageOption
     open: (target) => typeof target === 'string' && openTarget(target),
     Back: modal ? native.AlertOut : native.Back,
   };
-  startPage({ view, driver, host, dropRepeatedAddress: true });
+  startPage({ view, driver, host });
 }

@@ -1,7 +1,7 @@
 import type { EnterRow } from '../globals';
-import { isRepeated } from '../places/routers';
 import { appSession, userBean } from '../store/session';
 import { toast } from '../toast';
+import { isSecondTap } from './secondTap';
 import { askShell, logPluginError, type ShellFailure } from './shell';
 
 /** What a plugin may be told about the user. */
@@ -10,7 +10,7 @@ const userValue = (name: string): string =>
 
 /** Opens something of the phone's own, such as a configured row names it. */
 export async function callPlugin({ varName, funName, params }: Required<EnterRow>['plugin']): Promise<void> {
-  if (isRepeated(`${varName}.${funName}`)) return;
+  if (isSecondTap(`${varName}.${funName}`)) return;
   try {
     // The configuration names plugins that the app's own list may lack; this one stands for all of them.
     const [service, action] = [varName as 'x_thirdparty', funName as 'openCardRecharge'];

@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { shellAddresses } from '../../testing/shellAddresses';
 import { forgetTaps } from '../phone/secondTap';
-import { dropRepeatedAddresses, goBack, goHome, openPage } from './routers';
+import { goBack, goHome, openPage } from './routers';
 
 const addresses = shellAddresses();
+beforeEach(forgetTaps);
 const last = () => addresses.at(-1);
 
 test('an address says how the shell shows the page; what the page says itself wins', () => {
@@ -28,8 +29,7 @@ test('goes back and home', () => {
   expect(last()).toBe('kqapp://home?select=1');
 });
 
-test('drops an immediate repeat where the page asks for it', () => {
-  dropRepeatedAddresses();
+test('the second of two quick taps on an address opens nothing', () => {
   addresses.length = 0;
   openPage('a.html');
   openPage('a.html');

@@ -29,13 +29,6 @@ export interface TitleBar {
   _im?: boolean;
 }
 
-let dropsRepeated = false;
-
-/** On pages that are easily tapped twice, the second tap on an address opens nothing. */
-export const dropRepeatedAddresses = (): void => {
-  dropsRepeated = true;
-};
-
 /** Adds a pair to the address, unless the address says something about the key already. */
 export function appendQueryParam(address: string, key: string, value: unknown): string {
   const text = String(value ?? '');
@@ -47,16 +40,13 @@ export function appendQueryParam(address: string, key: string, value: unknown): 
 const appendAll = (address: string, pairs: object): string =>
   Object.entries(pairs).reduce((sofar, [key, value]) => appendQueryParam(sofar, key, value), address);
 
-/** Whether a second tap opens what the first one has opened already. */
-export const isRepeated = (address: string): boolean => dropsRepeated && isSecondTap(address);
-
 /** In a plain browser no shell sees the address: there the page gives way to the one that it opens. */
 const openedAddress = (address: string): string =>
   window.platform === false ? address.replace(/^kqapp:\/\/(open|pop)\//, '../') : address;
 
 /** Hands an address to the shell, which sees every "kqapp://" address that a page goes to. */
 export function assignUrl(address: string): void {
-  if (isRepeated(address)) return;
+  if (isSecondTap(address)) return;
   if (isDevMode) {
     alert(`ASSGIN:URL=>${address}`);
     return;
