@@ -1,7 +1,7 @@
 import { type ApplicationRecord, type LossRecord, LossState } from '../../contract/applications';
 import { applicationStates } from '../../domain/cards/applicationStates';
 import { type CardKindFace, cardKindOf } from '../../domain/cards/cardKinds';
-import { filledText, type Sent, text, whole } from '../../framework/server/sent';
+import { type Sent, text, whole } from '../../framework/server/sent';
 
 /** An application for a card of plastic, or the report of a lost one. */
 export interface CardRecord {
@@ -35,7 +35,7 @@ export const readApplyRecord = (record: Sent<ApplicationRecord>): CardRecord => 
 });
 
 export function readLossRecord(record: Sent<LossRecord>): CardRecord {
-  const cardNo = filledText(record.CARD_NO);
+  const cardNo = text(record.CARD_NO);
   return {
     id: '',
     kind: cardKindOf(record.CARD_TYPE),

@@ -1,6 +1,6 @@
 import { type TradeDetail, TradeState, TradeType } from '../../contract/trades';
 import { isWechatRecharge } from '../../domain/cards/isWechatRecharge';
-import { filledText, isYes, type Sent, whole } from '../../framework/server/sent';
+import { isYes, type Sent, text, whole } from '../../framework/server/sent';
 
 export type Fact = [label: string, value: string];
 type Trade = Sent<TradeDetail>;
@@ -34,7 +34,7 @@ const recharged: TradeLayout = {
   facts: ({ STATE, IS_OTHER, NICK_NAME, PAYMENT }) =>
     whole(STATE) === TradeState.done
       ? [
-          ['代充用户', isYes(IS_OTHER) ? filledText(NICK_NAME) : ''],
+          ['代充用户', isYes(IS_OTHER) ? text(NICK_NAME) : ''],
           ['支付方式', isWechatRecharge(PAYMENT) ? '微信支付' : '支付宝支付'],
         ]
       : [],
@@ -50,16 +50,16 @@ const paid: TradeLayout = {
 
 const paidAtMerchant: TradeLayout = {
   ...paid,
-  title: ({ MERCHANT_NAME }, inBill) => [inBill, filledText(MERCHANT_NAME)].filter(Boolean).join('-'),
+  title: ({ MERCHANT_NAME }, inBill) => [inBill, text(MERCHANT_NAME)].filter(Boolean).join('-'),
 };
 
 const ridden: TradeLayout = {
   ...paid,
-  title: ({ ROUTE_NAME }, inBill) => filledText(ROUTE_NAME) || inBill,
+  title: ({ ROUTE_NAME }, inBill) => text(ROUTE_NAME) || inBill,
   times: { TRADE_TIME: '乘车时间', PAY_TIME: '扣款时间' },
 };
 
-const meal: TradeLayout = { ...paid, title: ({ TITLE }, inBill) => filledText(TITLE) || inBill };
+const meal: TradeLayout = { ...paid, title: ({ TITLE }, inBill) => text(TITLE) || inBill };
 const mealFrozen: TradeLayout = { ...meal, words: '冻结金额', times: { TRADE_TIME: '冻结时间' } };
 const mealUnfrozen: TradeLayout = { ...meal, words: '解冻金额', times: { TRADE_TIME: '解冻时间' } };
 

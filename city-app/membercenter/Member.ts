@@ -1,6 +1,6 @@
 import type { MemberLevel, Membership, Privilege as SentPrivilege } from '../../contract/membership';
 import { textGlobal } from '../../framework/runtime/globals';
-import { filledText, list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 export interface Level {
   code: string;
@@ -33,13 +33,13 @@ function readLevel(sent: Sent<MemberLevel>, member: Sent<Membership>): Level {
     code: text(sent.GRADE_CODE),
     name: text(sent.NAME),
     note: text(sent.NOTE),
-    picture: filledText(isReached ? sent.PIC : sent.PIC_GREY),
+    picture: text(isReached ? sent.PIC : sent.PIC_GREY),
     progress: value < lower ? 0 : progress,
   };
 }
 
 export const readMember = (member: Sent<Membership>): Member => ({
-  picture: filledText(member.PANEL_PIC),
+  picture: text(member.PANEL_PIC),
   text: text(member.PANEL_TEXT),
   level: text(member.GRADE_CODE),
   levels: list(member.GRADE_LIST).map((level) => readLevel(level, member)),
@@ -59,6 +59,6 @@ const TYPES = ['badge', 'bean', 'birth', 'coupon', 'ticket', 'try'] as const;
 
 export function readPrivilege({ NAME, PIC, TYPE, URL }: Sent<SentPrivilege>): Privilege {
   const type = TYPES.find((known) => known === TYPE);
-  const link = filledText(URL) || (type ? textGlobal(`priviege_url_${type}`) : '');
-  return { name: text(NAME), picture: filledText(PIC), link };
+  const link = text(URL) || (type ? textGlobal(`priviege_url_${type}`) : '');
+  return { name: text(NAME), picture: text(PIC), link };
 }

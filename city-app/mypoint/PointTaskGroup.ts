@@ -1,5 +1,5 @@
 import { type PointTask, type PointTaskGroup as SentGroup, TaskType } from '../../contract/points';
-import { filledText, isYes, list, type Sent, text, whole } from '../../framework/server/sent';
+import { isYes, list, type Sent, text, whole } from '../../framework/server/sent';
 
 export interface Task {
   title: string;
@@ -23,9 +23,9 @@ export interface PointTaskGroup {
 
 const readTask = (task: Sent<PointTask>): Task => ({
   title: text(task.TITLE),
-  note: filledText(task.NOTE),
-  picture: filledText(task.ICON),
-  link: filledText(task.GOTO_URL),
+  note: text(task.NOTE),
+  picture: text(task.ICON),
+  link: text(task.GOTO_URL),
   isNovice: whole(task.TASK_TYPE) === TaskType.once,
   isDone: isYes(task.IS_DONE),
   points: whole(task.POINTS, 0),

@@ -1,6 +1,6 @@
 import type { Message } from '../../contract/messages';
 import type { NoticeText } from '../../domain/notices/openedNotice';
-import { filledText, type Sent, text, whole } from '../../framework/server/sent';
+import { type Sent, text, whole } from '../../framework/server/sent';
 
 /** A notice in the user's list. */
 export interface Notice extends NoticeText {
@@ -17,7 +17,7 @@ export const readNotice = (message: Sent<Message>): Notice => ({
   title: text(message.TITLE),
   time: text(message.CREATE_TIME),
   content: text(message.CONTENT),
-  picture: filledText(message.LOGO),
-  link: filledText(message.JUMP_URL),
+  picture: text(message.LOGO),
+  link: text(message.JUMP_URL),
   isUnread: whole(message.STATE, 1) === 0,
 });

@@ -4,7 +4,7 @@ import { live } from 'lit/directives/live.js';
 import { isAndroidAgent } from '../../framework/runtime/phone/isAndroidAgent';
 import { isLoggedIn, userBean } from '../../framework/runtime/store/session';
 import { timeText } from '../../framework/runtime/texts/serverTime';
-import { filledText } from '../../framework/server/sent';
+import { text } from '../../framework/server/sent';
 import '../../framework/widgets/buttons/XTapButton';
 import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';
 import { userIcon } from '../../framework/widgets/icons/icons';
@@ -111,7 +111,7 @@ export class PersonalInfoView extends LitElement {
           value=${SEX_LABELS[SEX] ?? '请选择'}
           @click=${() => actions.chooseSex()}
         ></list-row>
-        ${this.renderBirthday(filledText(BIRTHDAY))}
+        ${this.renderBirthday(text(BIRTHDAY))}
         <list-row
           arrow
           label="绑定手机"

@@ -1,7 +1,7 @@
 import type { CityNews } from '../../contract/cityNews';
 import type { News } from '../../domain/news/NewsCell';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
-import { filledText, type Sent, text } from '../../framework/server/sent';
+import { type Sent, text } from '../../framework/server/sent';
 
 /** A piece of city news as the service hall shows it. */
 export interface CityNewsItem extends News {
@@ -12,6 +12,6 @@ export interface CityNewsItem extends News {
 export const readCityNews = (news: Sent<CityNews>): CityNewsItem => ({
   title: text(news.TITLE),
   note: serverTimeText(text(news.CREATE_TIME), 'yyyy-MM-dd HH:mm'),
-  pictures: [filledText(news.SMALL_PIC) || filledText(news.BIG_PIC)].filter(Boolean),
-  link: filledText(news.GOTO),
+  pictures: [text(news.SMALL_PIC) || text(news.BIG_PIC)].filter(Boolean),
+  link: text(news.GOTO),
 });

@@ -18,8 +18,8 @@ export interface DeliveryAddress {
 export function readAddress(
   sent: Sent<Address> & { AREA?: unknown; DETAIL_ADDR?: unknown },
 ): DeliveryAddress {
-  const area = text(sent.AREA_NAME ?? sent.AREA);
-  const detail = text(sent.ADDR_DETAIL ?? sent.DETAIL_ADDR);
+  const area = text(sent.AREA_NAME) || text(sent.AREA);
+  const detail = text(sent.ADDR_DETAIL) || text(sent.DETAIL_ADDR);
   return {
     id: text(sent.ADDR_ID),
     receiver: text(sent.NAME),

@@ -73,11 +73,12 @@ test('the phone is told of exactly two ads, and opens what they lead to', async 
   vi.spyOn(window, 'fetch').mockResolvedValue(
     reply(
       ad('云卡', { PIC_GOTO: 'module=buscard-app&page=cardinfo' }),
-      ad('湖边', { PIC_URL: `${picture}#2` }),
+      ad('湖边', { PIC_URL: `${picture}#2`, PIC_GOTO: 'null' }),
     ),
   );
   place();
   await expect.poll(() => [window.url1, window.url2]).toEqual([picture, `${picture}#2`]);
+  expect(page.getByRole('button', { includeHidden: true }).elements()).toHaveLength(1);
   window.pushToUrl1?.();
   window.pushToUrl2?.();
   expect(targets).toEqual(['module=buscard-app&page=cardinfo']);

@@ -8,7 +8,7 @@ import { postStoredFirst } from '../../framework/server/post';
 import { list, type Sent, text } from '../../framework/server/sent';
 import '../../framework/widgets/pictures/CacheImage';
 import { tellHostOfTwo } from '../../framework/widgets/pictures/tellHostOfTwo';
-import { isValidAd } from './isValidAd';
+import { isAdDue } from './isAdDue';
 import '../../framework/widgets/buttons/XTapFlowPanel';
 import '../../framework/widgets/pictures/ZSlider';
 
@@ -70,7 +70,7 @@ export class AbsAD extends LitElement {
   }
 
   private get validAds(): Sent<Ad>[] {
-    return list(this.ads?.LIST).filter(isValidAd);
+    return list(this.ads?.LIST).filter((ad) => isAdDue(ad));
   }
 
   private open(ad: Sent<Ad>): void {
@@ -87,7 +87,7 @@ export class AbsAD extends LitElement {
       src=${text(ad.PIC_URL)}
       alt=${text(ad.NAME)}
     ></cache-image>`;
-    return ad.PIC_GOTO
+    return text(ad.PIC_GOTO)
       ? html`<x-tap-flow-panel @click=${() => this.open(ad)}>${picture}</x-tap-flow-panel>`
       : html`<div>${picture}</div>`;
   }

@@ -1,7 +1,7 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
 import type { Place } from '../../framework/runtime/places/places';
 import { type HandOver, textHandOver } from '../../framework/runtime/store/handOver';
-import { filledText } from '../../framework/server/sent';
+import { text } from '../../framework/server/sent';
 import { shownOrderKind } from '../orders/openOrderDetail';
 import {
   CommentaryPlace,
@@ -40,7 +40,7 @@ export const leavePopCount = (count: number): void => popCount.leave(String(coun
 /** Opens the page to comment on an order; with a SKU only on that. */
 export function openCommentary(orderId: string, pagesToClose: number, skuId?: string): void {
   leavePopCount(pagesToClose);
-  openFor(commentedOrder, [orderId, filledText(skuId)].filter(Boolean).join(','), CommentaryPlace);
+  openFor(commentedOrder, [orderId, text(skuId)].filter(Boolean).join(','), CommentaryPlace);
 }
 
 export function openTrialCommentary(orderId: string, pagesToClose: number): void {

@@ -1,6 +1,6 @@
 import type { ShopCoupon } from '../../contract/shopCoupons';
 import { daysText } from '../../framework/runtime/texts/serverTime';
-import { filledText, type Sent, text } from '../../framework/server/sent';
+import { type Sent, text } from '../../framework/server/sent';
 import { type Coupon, readTerms } from './Coupon';
 
 /** A coupon as the shop offers it, and as an order uses it. */
@@ -14,8 +14,8 @@ export function readShopCoupon(sent: Sent<ShopCoupon>): Coupon {
   });
   return {
     ...terms,
-    name: (terms.scope === 'shop' ? '全场' : filledText(sent.LIMIT_VALUE)) + text(sent.NAME),
-    validity: filledText(sent.USE_END) && daysText(text(sent.USE_START), text(sent.USE_END)),
-    logo: filledText(sent.STORE_LOGO),
+    name: (terms.scope === 'shop' ? '全场' : text(sent.LIMIT_VALUE)) + text(sent.NAME),
+    validity: text(sent.USE_END) && daysText(text(sent.USE_START), text(sent.USE_END)),
+    logo: text(sent.STORE_LOGO),
   };
 }

@@ -4,7 +4,7 @@ import { RecordEvent } from '../../framework/runtime/events';
 import { toast } from '../../framework/runtime/toast';
 import { findEntry, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
-import { filledText, isYes, list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { isYes, list, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Something that a ride is rewarded with. */
 export interface RideGift {
@@ -39,7 +39,7 @@ function readGift(gift: Sent<Gift>): RideGift {
     name: text(gift.NAME),
     value: text(gift.VALUE),
     state: (isHere && STATES[number(gift.STATE, GiftState.waiting)]) || 'elsewhere',
-    link: filledText(isHere ? gift.GOT_GOTO : gift.GOTO),
+    link: text(isHere ? gift.GOT_GOTO : gift.GOTO),
     type: text(gift.GIFT_TYPE),
   };
 }
@@ -58,7 +58,7 @@ export async function receive(gift: RideGift, orderNo: string): Promise<RideGift
     findOut: () => findEntry(giftList, { GROUP_ID, OUT_SNO: orderNo }, isReceived),
   });
   if (!body) return gift;
-  const link = filledText(body.GOT_GOTO);
+  const link = text(body.GOT_GOTO);
   if (whole(body.STATE) !== GiftState.received) {
     if (link) return { ...gift, state: 'elsewhere', link };
     toast('暂时无法领取');

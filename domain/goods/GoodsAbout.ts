@@ -1,5 +1,5 @@
 import type { GoodsDetail } from '../../contract/goods';
-import { filledText, list, number, type Sent, text } from '../../framework/server/sent';
+import { list, number, type Sent, text } from '../../framework/server/sent';
 import { type BuyerComment, readComment } from '../comments/BuyerComment';
 
 /** What there is to read of goods. */
@@ -20,7 +20,7 @@ export function readGoodsAbout({
   const [comment] = list(COMMENT_STAT?.COMMENT_LIST);
   return {
     properties: Object.entries(PRODUCT_PROP ?? {}).map(([name, value]) => [name, text(value)]),
-    detailUrl: filledText(DETAIL_URL),
+    detailUrl: text(DETAIL_URL),
     commentCount: number(COMMENT_STAT?.COUNT),
     comment: comment && readComment(comment),
   };

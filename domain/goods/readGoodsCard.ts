@@ -20,7 +20,7 @@ export const readGoodsCard = (goods: Sent<GoodsCard> & { MIDDLE_PIC?: unknown })
   id: text(goods.SPU_ID),
   name: text(goods.NAME),
   description: text(goods.DESCRIPTION),
-  picture: text(goods.PIC ?? goods.MIDDLE_PIC),
+  picture: text(goods.PIC) || text(goods.MIDDLE_PIC),
   price: text(goods.SALE_PRICE),
   listPrice: text(goods.LIST_PRICE),
   values: text(goods.PROPERTIES),

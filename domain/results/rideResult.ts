@@ -7,7 +7,7 @@ import { getNews, type NewsItem, openNewsDetail } from '../../framework/runtime/
 import { goHome } from '../../framework/runtime/places/routers';
 import { priceText } from '../../framework/runtime/texts/money';
 import { post } from '../../framework/server/post';
-import { fen, filledText, number, type Sent, text, yuan } from '../../framework/server/sent';
+import { fen, number, type Sent, text, yuan } from '../../framework/server/sent';
 import '../../framework/widgets/bars/SkuTitleBar';
 import '../ads/ThirdAD';
 import { knownCardNo } from '../cards/knownCards';
@@ -25,7 +25,7 @@ const NEWS_TAB = 3;
 const discountRow = ({ DISCOUNT, DISCOUNT_LOGO, DISCOUNT_NAME }: Ride) => ({
   label: text(DISCOUNT_NAME) || '优惠',
   value: DISCOUNT ? `-${yuan(DISCOUNT)}` : '',
-  picture: filledText(DISCOUNT_LOGO),
+  picture: text(DISCOUNT_LOGO),
 });
 
 /** Leads to the bill of the city's card, where the ride stands among the others. */

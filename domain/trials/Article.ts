@@ -2,7 +2,7 @@ import { type CityNews, OPENED, reportNewsRead } from '../../contract/cityNews';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { post } from '../../framework/server/post';
-import { filledText, number, type Sent, text } from '../../framework/server/sent';
+import { number, type Sent, text } from '../../framework/server/sent';
 import { type LinkedNews, openNews } from '../news/openNews';
 
 /** What is written about goods to try. */
@@ -13,11 +13,11 @@ export interface Article extends Required<LinkedNews> {
 
 export const readArticle = (news: Sent<CityNews>): Article => ({
   id: text(news.NEWS_ID),
-  title: filledText(news.TITLE),
-  description: filledText(news.DESCRIPTION),
-  picture: filledText(news.BIG_PIC),
+  title: text(news.TITLE),
+  description: text(news.DESCRIPTION),
+  picture: text(news.BIG_PIC),
   views: number(news.PAGE_VIEWS),
-  link: filledText(news.GOTO),
+  link: text(news.GOTO),
 });
 
 /** Opens an article that leads somewhere, and lets the city count that. */

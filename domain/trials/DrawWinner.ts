@@ -1,5 +1,5 @@
 import type { Winner } from '../../contract/draws';
-import { filledText, type Sent, text } from '../../framework/server/sent';
+import { type Sent, text } from '../../framework/server/sent';
 
 /** Who has won an issue of a draw. */
 export interface DrawWinner {
@@ -18,7 +18,7 @@ export const readWinner = (winner: Sent<Winner>): DrawWinner => ({
   id: text(winner.LUCK_SKU_ID),
   issue: text(winner.ISSUE),
   name: text(winner.NICK_NAME),
-  icon: filledText(winner.ICON),
+  icon: text(winner.ICON),
   luckyNumber: text(winner.WIN_NO),
   time: text(winner.WIN_TIME),
   tries: text(winner.TRIES),

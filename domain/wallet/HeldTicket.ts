@@ -1,6 +1,6 @@
 import { type HeldTicket, type Voucher as SentVoucher, TicketTerm } from '../../contract/wallet';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
-import { filledText, type Sent, text, whole } from '../../framework/server/sent';
+import { type Sent, text, whole } from '../../framework/server/sent';
 import { type OrderVoucher, readOrderVoucher, readVoucher, type Voucher } from './Voucher';
 
 // Tickets that name who rides with them. Their "TYPE" says which of their times counts.
@@ -12,7 +12,7 @@ export function readOrderTicket(sent: Sent<SentVoucher & Pick<HeldTicket, 'NAME'
   const voucher = readOrderVoucher(sent);
   return {
     ...voucher,
-    name: filledText(sent.NAME) || voucher.name,
+    name: text(sent.NAME) || voucher.name,
     terms: [
       whole(sent.TYPE) === TicketTerm.days
         ? `截止时间: ${dayText(sent.USE_END)}`
@@ -32,8 +32,8 @@ export function readHeldTicket(sent: Sent<HeldTicket>): Voucher {
   const voucher = readVoucher(sent);
   return {
     ...voucher,
-    name: filledText(sent.NAME) || voucher.name,
-    kind: filledText(sent.TRAVEL_PERSON),
+    name: text(sent.NAME) || voucher.name,
+    kind: text(sent.TRAVEL_PERSON),
     terms: ticketTerms(sent),
   };
 }

@@ -1,6 +1,6 @@
 import { type Voucher as SentVoucher, type VoucherCode, WalletState } from '../../contract/wallet';
 import { daysText } from '../../framework/runtime/texts/serverTime';
-import { filledText, type Sent, text, whole } from '../../framework/server/sent';
+import { type Sent, text, whole } from '../../framework/server/sent';
 import { spentWord } from './spentWord';
 
 /** What was bought to be handed out later: tickets, or goods that are fetched. */
@@ -25,7 +25,7 @@ function readGoods(goods: string): Pick<Voucher, 'name' | 'kind'> {
 
 export const readVoucher = (sent: Sent<SentVoucher | VoucherCode>): Voucher => ({
   ...readGoods(text(sent.GOODS)),
-  picture: filledText(sent.PIC),
+  picture: text(sent.PIC),
   terms: [`有效期：${daysText(text(sent.USE_START), text(sent.USE_END))}`],
   spent: whole(sent.STATE) === WalletState.usable ? '' : spentWord(sent.STATE),
 });

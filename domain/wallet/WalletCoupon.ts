@@ -1,6 +1,6 @@
 import { CouponType, type HeldCoupon } from '../../contract/wallet';
 import { daysText } from '../../framework/runtime/texts/serverTime';
-import { filledText, isYes, type Sent, text, whole } from '../../framework/server/sent';
+import { isYes, type Sent, text, whole } from '../../framework/server/sent';
 import { type Coupon, readTerms } from '../coupons/Coupon';
 import { spentWord } from './spentWord';
 
@@ -19,7 +19,7 @@ function servesFor(
   { STORE_TYPE, STORE_NAME, SCENE_VALUE_NAME }: Sent<HeldCoupon>,
   isForAll: boolean,
 ): string {
-  const goods = isForAll ? '全场通用' : filledText(SCENE_VALUE_NAME);
+  const goods = isForAll ? '全场通用' : text(SCENE_VALUE_NAME);
   return goods && (isYes(STORE_TYPE) ? text(STORE_NAME) : '自营店铺') + goods;
 }
 
@@ -36,12 +36,12 @@ export function readWalletCoupon(sent: Sent<HeldCoupon>, isSpent: boolean): Wall
   return {
     ...terms,
     goodsId: text(sent.SCENE_VALUE),
-    storeId: filledText(sent.STORE_ID),
+    storeId: text(sent.STORE_ID),
     couponNo: text(sent.COUPON_NO),
     name: text(sent.NAME) + place + kind,
     validity: daysText(text(sent.USE_START), text(sent.DEADLINE)),
     serves: servesFor(sent, terms.scope === 'shop'),
-    logo: filledText(sent.STORE_LOGO),
+    logo: text(sent.STORE_LOGO),
     spent: isSpent ? spentWord(sent.STATE) : '',
   };
 }

@@ -2,7 +2,7 @@ import type { PushOutPageEvent } from '../runtime/events';
 import { openPage } from '../runtime/places/routers';
 import { webAddress } from '../runtime/places/webAddress';
 import { handOver } from '../runtime/store/handOver';
-import { filledText } from '../server/sent';
+import { text } from '../server/sent';
 
 /** An outer web page, as the host shows and shares it. */
 interface OutPage {
@@ -15,12 +15,12 @@ interface OutPage {
 
 /** The outer page to show. Whoever opens the host for such pages leaves it, with all four texts. */
 export const shownOutPage = handOver<OutPage>('outpagejo', 'phone', (stored) => {
-  const title = filledText(stored.title);
+  const title = text(stored.title);
   return {
     title,
-    url: webAddress(filledText(stored.url)),
-    imgurl: filledText(stored.imgurl),
-    desc: filledText(stored.desc) || title,
+    url: webAddress(text(stored.url)),
+    imgurl: text(stored.imgurl),
+    desc: text(stored.desc) || title,
   };
 });
 

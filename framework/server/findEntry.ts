@@ -1,6 +1,6 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { findIn } from './findIn';
-import { filledText, list, number, type Sent } from './sent';
+import { list, number, type Sent, text } from './sent';
 
 // A list often tells what became of a change that nobody has confirmed.
 
@@ -9,7 +9,7 @@ export const saying =
   <Entry extends Record<string, unknown>>(values: Entry) =>
   (entry: { readonly [Key in keyof Entry]?: unknown }): boolean =>
     Object.entries(values).every(([key, value]) =>
-      typeof value === 'number' ? number(entry[key], Number.NaN) === value : filledText(entry[key]) === value,
+      typeof value === 'number' ? number(entry[key], Number.NaN) === value : text(entry[key]) === value,
     );
 
 /** Looks for the newest entry that fits. Gives false when there is none; undefined when the city does not say. */

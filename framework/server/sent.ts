@@ -16,10 +16,8 @@ export interface SentList<Item> {
   readonly item?: Item;
 }
 
-export const text = (value: unknown): string => (value === null || value === undefined ? '' : String(value));
-
-/** The text of a key for which servers also send "null" or "undefined" when they mean nothing. */
-export const filledText = (value: unknown): string => text(value).replace(/^(null|undefined)$/, '');
+/** The text; empty for nothing, for which servers also send "null" and "undefined". */
+export const text = (value: unknown): string => String(value ?? '').replace(/^(null|undefined)$/, '');
 
 /** The number, also when it came as a text; otherwise what is given. */
 export function number(value: unknown, otherwise = 0): number {

@@ -1,6 +1,6 @@
 import type * as contract from '../../contract/cart';
 import { GoodsType } from '../../contract/goods';
-import { fen, filledText, isYes, list, type Sent, text, whole } from '../../framework/server/sent';
+import { fen, isYes, list, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Goods that lie in the cart. */
 export interface CartGoods {
@@ -37,9 +37,9 @@ const readGoods = (line: Sent<contract.CartLine>): CartGoods => ({
   id: text(line.SKU_ID),
   goodsId: text(line.SPU_ID),
   name: text(line.NAME),
-  picture: filledText(line.PIC),
-  values: filledText(line.PROPS),
-  kind: filledText(line.PROPS_NAME),
+  picture: text(line.PIC),
+  values: text(line.PROPS),
+  kind: text(line.PROPS_NAME),
   price: fen(line.BUY_PRICE),
   listPrice: fen(line.LIST_PRICE),
   quantity: whole(line.NUM, 0),
@@ -52,7 +52,7 @@ const readGoods = (line: Sent<contract.CartLine>): CartGoods => ({
 export const readCartStore = (store: Sent<contract.CartStore>): CartStore => ({
   id: text(store.STORE_ID),
   name: text(store.STORE_NAME),
-  logo: filledText(store.STORE_LOGO),
+  logo: text(store.STORE_LOGO),
   goods: list(store.SKU_LIST)
     .filter(({ STYPE }) => whole(STYPE) === GoodsType.toAddress)
     .map(readGoods),

@@ -1,6 +1,6 @@
 import type { FavouriteGoods } from '../../contract/goods';
 import { priceText } from '../../framework/runtime/texts/money';
-import { fen, filledText, number, type Sent, text, whole } from '../../framework/server/sent';
+import { fen, number, type Sent, text, whole } from '../../framework/server/sent';
 
 const GONE = -1;
 
@@ -21,10 +21,10 @@ export interface Favourite {
 export const readFavourite = (goods: Sent<FavouriteGoods>): Favourite => ({
   id: text(goods.SPU_ID),
   name: text(goods.NAME),
-  description: filledText(goods.DESCRIPTION),
+  description: text(goods.DESCRIPTION),
   picture: text(goods.PIC),
   price: priceText(fen(goods.BUY_PRICE)),
   listPrice: number(goods.LIST_PRICE) > number(goods.BUY_PRICE) ? priceText(fen(goods.LIST_PRICE)) : '',
-  values: filledText(goods.PROPS),
+  values: text(goods.PROPS),
   isGone: whole(goods.STATE) === GONE,
 });

@@ -19,7 +19,7 @@ import { openPayFail, openPaySuccess } from '../../domain/results/openShopResult
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { post } from '../../framework/server/post';
-import { fen, filledText, list, number, type Sent, text } from '../../framework/server/sent';
+import { fen, list, number, type Sent, text } from '../../framework/server/sent';
 import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
 
 type Order = CheckoutOrder<GoodsCheckout>;
@@ -98,7 +98,7 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
       piecesOf(STORE_ORDER) === piecesOf(ordered as object) &&
       // Not every list tells the remarks.
       list(STORE_ORDER).every(
-        ({ STORE_ID, MEMO }) => MEMO === undefined || filledText(MEMO) === (memos[text(STORE_ID)] ?? ''),
+        ({ STORE_ID, MEMO }) => MEMO === undefined || text(MEMO) === (memos[text(STORE_ID)] ?? ''),
       ),
 
     showResult(outcome, id, shown) {

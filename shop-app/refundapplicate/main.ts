@@ -22,7 +22,7 @@ import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { withValues } from '../../framework/runtime/withValues';
 import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
-import { fen, filledText, text, texts, whole, wholes } from '../../framework/server/sent';
+import { fen, text, texts, whole, wholes } from '../../framework/server/sent';
 import { pickPhotos } from '../../framework/server/uploadPhotos';
 import { ChooseModule } from '../../framework/widgets/forms/ChooseModule';
 import { KQListBox } from '../../framework/widgets/forms/KQListBox';
@@ -45,7 +45,7 @@ const findRefund = (ORDER_ID: string, skuId: string) =>
   );
 
 const textOf = ({ REFUND_TYPE, REASON, REFUND_FEE, MEMO, PICS }: RefundFormStart) =>
-  [REFUND_TYPE, REASON, fen(REFUND_FEE), filledText(MEMO), PICS].join();
+  [REFUND_TYPE, REASON, fen(REFUND_FEE), text(MEMO), PICS].join();
 
 /** Starts the form with which money is asked back, or with which that is changed later. */
 function startApplication(start: RefundFormStart, isChange: boolean): void {

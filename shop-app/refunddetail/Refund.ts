@@ -2,7 +2,7 @@ import { Operation } from '../../contract/orders';
 import { RefundState, RefundType, type refundDetail, type refundProcess } from '../../contract/refunds';
 import type { RefundSubject } from '../../domain/orders/OrderSubject';
 import { priceText } from '../../framework/runtime/texts/money';
-import { fen, filledText, list, type Sent, text, texts, whole, wholes } from '../../framework/server/sent';
+import { fen, list, type Sent, text, texts, whole, wholes } from '../../framework/server/sent';
 import type { Step } from '../../framework/widgets/lists/StepList';
 
 /** Money that was asked back, and how far that has come. */
@@ -37,7 +37,7 @@ function readSteps({ LIST }: Process): Step[] {
   const steps = list(LIST).map(({ STATE, TIME, MEMO }) => ({
     state: whole(STATE),
     time: text(TIME),
-    note: filledText(MEMO),
+    note: text(MEMO),
   }));
   return steps.map(({ state, ...step }, index) => {
     // The same state a second time: the goods have been sent.
@@ -63,7 +63,7 @@ export function readRefund(
     isSentBack: state === RefundState.toBeReturned && !operations.includes(Operation.sendBack),
     reason: text(detail.REASON),
     fee: priceText(fen(detail.REFUND_FEE)),
-    memo: filledText(detail.MEMO),
+    memo: text(detail.MEMO),
     pictures: texts(detail.PICS),
     steps: process && readSteps(process),
     operations,

@@ -2,7 +2,7 @@ import type { GoodsDetail } from '../../contract/goods';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
 import { Specifications } from '../../domain/goods/Specifications';
 import { fenOf } from '../../framework/runtime/texts/money';
-import { fen, filledText, isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
+import { fen, isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** Goods as their page shows them. */
 export interface Goods extends GoodsAbout {
@@ -36,15 +36,15 @@ export function readGoods(goods: Sent<GoodsDetail>): Goods {
   return {
     id: text(goods.SPU_ID),
     name: text(goods.NAME),
-    description: filledText(goods.DESCRIPTION),
+    description: text(goods.DESCRIPTION),
     pictures: texts(goods.IMAGES),
     storeId: text(goods.STORE_ID),
     storeName: text(goods.STORE_NAME),
-    brand: text(goods.BRAND_CN_NAME ?? goods.STORE_NAME),
+    brand: text(goods.BRAND_CN_NAME) || text(goods.STORE_NAME),
     price,
     isPriceFrom: prices.some((other) => other > price),
     listPrice: fen(goods.LIST_PRICE),
-    coupon: filledText(goods.COUPON_ITEM?.NAME),
+    coupon: text(goods.COUPON_ITEM?.NAME),
     isFavourite: isYes(goods.IS_FAVORITE),
     isWithdrawn: isYes(goods.STATE),
     stock: whole(goods.STOCK, 0),

@@ -1,5 +1,5 @@
 import type { TrialSection } from '../../contract/trials';
-import { filledText, type Sent, text } from '../../framework/server/sent';
+import { type Sent, text } from '../../framework/server/sent';
 
 /** An entrance on the trial home. */
 export interface Section {
@@ -19,11 +19,11 @@ export interface Sections {
 }
 
 function readSection(entry: Sent<TrialSection>, before?: Section): Section {
-  const [start, end] = [filledText(entry.START_TIME), filledText(entry.END_TIME)];
+  const [start, end] = [text(entry.START_TIME), text(entry.END_TIME)];
   return {
     title: text(entry.TITLE),
     picture: text(entry.PIC),
-    target: filledText(entry.GOTO) || before?.target || '',
+    target: text(entry.GOTO) || before?.target || '',
     times: start && end ? { start, end } : before?.times,
   };
 }

@@ -5,7 +5,7 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { trialSkuCell } from '../../domain/trials/trialSkuCell';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { post } from '../../framework/server/post';
-import { filledText, list, type Sent, text } from '../../framework/server/sent';
+import { list, type Sent, text } from '../../framework/server/sent';
 import { aboveList, startListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/pictures/AbsAdWithoutUrl';
 
@@ -24,13 +24,13 @@ let brand: Sent<TrialBrand> | undefined;
 async function loadBrand(): Promise<boolean> {
   const answer = await post(trialBrand, { BRAND_ID }, aboveList);
   brand = answer ?? brand ?? {};
-  const name = filledText(brand.NAME);
+  const name = text(brand.NAME);
   if (name) setTitle(name);
   const images = list(brand.IMAGES);
   page.above = images.length
     ? banner(
         images.map(({ IMAGE_ADDR }) => text(IMAGE_ADDR)),
-        images.map(({ IMAGE_GOTO }) => filledText(IMAGE_GOTO)),
+        images.map(({ IMAGE_GOTO }) => text(IMAGE_GOTO)),
       )
     : undefined;
   return Boolean(answer);

@@ -1,7 +1,7 @@
 import { PayMode } from '../../contract/payTypes';
 import type { TrialDetail } from '../../contract/trials';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
-import { filledText, isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
+import { isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** Goods to try, as their page shows them. */
 export interface TrialGoods extends GoodsAbout {
@@ -27,7 +27,7 @@ export function readTrialGoods(trial: Sent<TrialDetail>): TrialGoods {
   return {
     spuId: text(trial.SPU_ID),
     name: text(trial.TITLE),
-    description: filledText(trial.DESCRIPTION),
+    description: text(trial.DESCRIPTION),
     pictures: texts(trial.PICS),
     isForBeans,
     price: isForBeans ? String(whole(trial.PAY_PRICE, 0)) : text(trial.PAY_PRICE),

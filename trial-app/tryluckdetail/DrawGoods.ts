@@ -1,7 +1,7 @@
 import { type DrawDetail, DrawState } from '../../contract/draws';
 import { PayMode } from '../../contract/payTypes';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
-import { filledText, isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
+import { isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** An issue of a draw as its page shows it. */
 export interface DrawGoods extends GoodsAbout {
@@ -43,7 +43,7 @@ export function readDrawGoods(draw: Sent<DrawDetail>): DrawGoods {
     spuId: text(draw.SPU_ID),
     issue: text(draw.ISSUE),
     name: text(draw.TITLE),
-    description: filledText(draw.DESCRIPTION),
+    description: text(draw.DESCRIPTION),
     pictures: texts(draw.PICS),
     storeName: text(draw.STORE_NAME),
     listPrice: text(draw.LIST_PRICE),
@@ -56,13 +56,13 @@ export function readDrawGoods(draw: Sent<DrawDetail>): DrawGoods {
       winner && {
         winner: {
           name: text(winner.NICK_NAME),
-          icon: filledText(winner.ICON),
+          icon: text(winner.ICON),
           tries: count(winner.TRIES),
           time: text(winner.WIN_TIME),
           number: text(winner.LUCK_NO),
         },
       }),
-    latestIssue: filledText(draw.LATEST_ISSUE),
+    latestIssue: text(draw.LATEST_ISSUE),
     ownTries: isYes(draw.TAKE_PART_IN) ? count(draw.TRIES) : 0,
     beans: count(draw.POINTS),
   };

@@ -4,7 +4,7 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { shownDraw, shownIssue } from '../../domain/trials/openTrialPages';
 import '../../domain/trials/PersonRow';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
-import { filledText, text, whole } from '../../framework/server/sent';
+import { text, whole } from '../../framework/server/sent';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 
 startListPage({
@@ -12,7 +12,7 @@ startListPage({
   // Read once: other pages may show another draw meanwhile.
   own: { LUCK_SKU_ID: shownDraw.openedFor() ?? '', ISSUE: shownIssue.openedFor() ?? '' },
   read: ({ ICON, NICK_NAME, TRIES, CREATE_TIME }) => ({
-    icon: filledText(ICON),
+    icon: text(ICON),
     name: text(NICK_NAME),
     tries: whole(TRIES, 0),
     time: serverTimeText(text(CREATE_TIME), 'yyyy-MM-dd HH:mm'),
