@@ -194,5 +194,6 @@ test('what is shared leads to the same goods, and the phone can share as well', 
     prop: '12:3&a=#',
     stype: '4',
   });
-  await expect(phone.top.getByRole('button', { name: '购物车' })).toHaveCount(0);
+  // Neither keeps goods that are fetched in a shop.
+  await expect(phone.top.getByRole('button', { name: /购物车|收藏/ })).toHaveCount(0);
 });

@@ -19,7 +19,7 @@ export class GoodsAboutModule extends LitElement {
 
   private renderComment() {
     const { comment, commentCount } = this.about;
-    if (!comment) return nothing;
+    if (!comment && !commentCount) return nothing;
     return html`<comment-intro-module
       class="card"
       spuId=${this.spuId}

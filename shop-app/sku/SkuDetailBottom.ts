@@ -40,15 +40,19 @@ export class SkuDetailBottom extends LitElement {
 
   actions!: SkuActions;
   @property({ attribute: false }) goods!: Goods;
-  /** Goods that are fetched in a shop are bought one by one: the cart knows only the others. */
+  /** Goods that are fetched in a shop are bought one by one: the cart and the favourites know only the others. */
   @property({ type: Boolean }) offline = false;
   @property({ type: Number }) cartCount = 0;
 
-  private renderCart() {
-    return html`<span class="cart">
-      <kq-cart-button @click=${this.actions.openCart}></kq-cart-button>
-      <bubble-notice .count=${this.cartCount}></bubble-notice>
-    </span>`;
+  private renderCollecting() {
+    const { goods, actions, cartCount } = this;
+    return html`
+      <kq-favourite-button ?on=${goods.isFavourite} @click=${actions.toggleFavourite}></kq-favourite-button>
+      <span class="cart">
+        <kq-cart-button @click=${actions.openCart}></kq-cart-button>
+        <bubble-notice .count=${cartCount}></bubble-notice>
+      </span>
+    `;
   }
 
   private renderButtons() {
@@ -63,12 +67,10 @@ export class SkuDetailBottom extends LitElement {
   }
 
   override render() {
-    const { goods, actions, offline } = this;
     return html`<bottom-bar>
       <span class="signs">
-        <kq-service-button @click=${actions.openCustomerService}></kq-service-button>
-        <kq-favourite-button ?on=${goods.isFavourite} @click=${actions.toggleFavourite}></kq-favourite-button>
-        ${offline ? nothing : this.renderCart()}
+        <kq-service-button @click=${this.actions.openCustomerService}></kq-service-button>
+        ${this.offline ? nothing : this.renderCollecting()}
       </span>
       ${this.renderButtons()}
     </bottom-bar>`;
