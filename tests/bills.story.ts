@@ -1,5 +1,5 @@
 import { applicationList } from '../contract/applications';
-import { tradeDetail, tradeList } from '../contract/trades';
+import { TradeState, TradeType, tradeDetail, tradeList } from '../contract/trades';
 import { SESSION_KEY } from '../framework/runtime/store/session';
 import { holders } from '../simulator/city/cards/holders';
 import { wang } from '../simulator/city/Residents';
@@ -57,6 +57,30 @@ test('a long bill goes on page by page, and each month has one title', async ({ 
   const titles = await months(phone).allTextContents();
   expect(new Set(titles.map((title) => title.trim().slice(0, 7))).size).toBe(titles.length);
   expect(city.asked(tradeList)[1]!.parameters).toEqual({ CARD_NO: expect.any(String), PAGE_INDEX: 2 });
+});
+
+test('no trade is missing when the city counts months, and some of these have none', async ({
+  phone,
+  city,
+}) => {
+  const month = (MONTH: string, trades: number) => ({
+    MONTH,
+    PAY_FEE: 0,
+    REFUND_FEE: 0,
+    TRADE_DETAIL: Array.from({ length: trades }, (_, index) => ({
+      OUT_TRADE_NO: `${MONTH}-${index}`,
+      TRADE_NO: '',
+      TRADE_DETAIL_TYPE: TradeType.ride,
+      PAY_FEE: 2,
+      TRADE_TIME: `${MONTH}-01 08:00:00`,
+      STATE: TradeState.done,
+    })),
+  });
+  const pages = [[month('2018-04', 4)], [month('2018-03', 0)], [month('2018-02', 1)]];
+  city.answer(tradeList, ({ PAGE_INDEX }) => ({ COUNT: 3, LIST: pages[PAGE_INDEX - 1] ?? [] }));
+  await openBill(phone);
+  await expect(months(phone)).toHaveText([/2018-04/, /2018-03/, /2018-02/]);
+  await expect(trades(phone)).toHaveCount(5);
 });
 
 test('who is logged out under the bill of a staff card logs in and reads it on', async ({ phone, city }) => {

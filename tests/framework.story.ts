@@ -78,6 +78,32 @@ test('a long page scrolls', async ({ phone }) => {
   await expect(noticeToRead(phone)).not.toBeInViewport();
 });
 
+test('a list goes on until a page of it is empty, however few entries the city counts', async ({
+  phone,
+  city,
+}) => {
+  const all = Array.from({ length: 25 }, (_, index) => ({
+    MESSAGE_ID: String(index),
+    TITLE: `第${index + 1}条`,
+    CREATE_TIME: '2018-03-09 14:05:00',
+    CONTENT: '',
+    LOGO: '',
+    JUMP_URL: '',
+    STATE: 1,
+  }));
+  city.answer(messageList, ({ PAGE_INDEX }) => ({
+    COUNT: 15,
+    LIST: all.slice(10 * PAGE_INDEX - 10, 10 * PAGE_INDEX),
+  }));
+  await phone.open('city-app/notice.html', { loggedIn: true });
+  await expect(async () => {
+    await phone.top.locator('html').evaluate(({ scrollHeight }) => scrollTo(0, scrollHeight));
+    await expect(phone.top.getByText('已显示全部')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expect(phone.top.locator('notice-cell')).toHaveCount(25);
+  expect(city.asked(messageList)).toHaveLength(4);
+});
+
 test('a call of the former session that fails late does not end the new one', async ({ phone, city }) => {
   await phone.open('city-app/nickname.html', { loggedIn: true });
   const save = phone.top.getByRole('button', { name: '保存' });

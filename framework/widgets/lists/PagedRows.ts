@@ -5,8 +5,10 @@ import { consoleWrite } from '../../runtime/log';
 
 export interface ListPage<Item> {
   items: readonly Item[];
-  /** How many items the whole list has. Left out where this page is all of it. */
+  /** How many items the whole list has. Left out where nobody says so. */
   total?: number;
+  /** Another page may follow, although no fewer items have come than the total says. */
+  mayGoOn?: boolean;
 }
 
 /**
@@ -54,6 +56,8 @@ export class PagedRows<Item> extends HTMLElement {
   /** Where the next item stands in the server's list. Removing an item moves the rest up. */
   private position = 0;
   private pageSize = 1;
+  /** The last page as it came. */
+  private lastSent = '';
 
   connectedCallback(): void {
     addEventListener('scroll', this.bringBack, { passive: true });
@@ -91,9 +95,11 @@ export class PagedRows<Item> extends HTMLElement {
     this.keepRoom(0);
     this.hasMore = true;
     this.count = 0;
+    this.total = 0;
     this.isMixed = false;
     this.position = 0;
     this.pageSize = 1;
+    this.lastSent = '';
   }
 
   /** Fetches the next page. Gives what shows it, or undefined when it did not come. */
@@ -133,6 +139,8 @@ export class PagedRows<Item> extends HTMLElement {
     this.count--;
     this.total--;
     this.position--;
+    // The next page that is asked for may be this one.
+    this.lastSent = '';
     this.redraw();
     return true;
   }
@@ -142,16 +150,20 @@ export class PagedRows<Item> extends HTMLElement {
     for (const page of this.pages) previous = this.draw(page, previous);
   }
 
-  private show({ items: sent, total = 0 }: ListPage<Item>): void {
+  private show({ items: came, total = this.total, mayGoOn }: ListPage<Item>): void {
     // The list may have been emptied since its last page.
-    if (!sent.length && !total) this.clear();
+    if (!came.length && !total) this.clear();
+    // Some servers answer a page beyond the end with the last one.
+    const text = JSON.stringify(came);
+    const sent = text === this.lastSent ? [] : came;
+    this.lastSent = text;
     const items = sent.slice(this.position % this.pageSize);
     if (this.isEmpty) this.pageSize = sent.length || 1;
     this.isMixed ||= this.pages.length > 0 && total !== this.total;
     this.total = total;
     this.position = this.nextPageIndex * this.pageSize;
     this.count += items.length;
-    this.hasMore = sent.length > 0 && this.count < total;
+    this.hasMore = sent.length > 0 && (mayGoOn || this.count < total);
 
     const page = { items, end: document.createComment('') };
     this.append(page.end);

@@ -77,6 +77,21 @@ test('pages that do not fill the screen are followed by the next', async () => {
   await expect.poll(() => server.asked).toEqual([1, 2]);
 });
 
+test('a server that answers beyond the end with its last page ends the list', async () => {
+  const asked: number[] = [];
+  panel.row = (item) => html`<p style="height: 10px; margin: 0">${item}</p>`;
+  panel.pageProvider = async (index) => {
+    asked.push(index);
+    return { items: index === 1 ? [1, 2] : [3], total: 3, mayGoOn: true };
+  };
+  await panel.reloadFirstPage();
+  await expect.poll(shown).toBe('已显示全部');
+  expect([rows(), asked]).toEqual([
+    [1, 2, 3],
+    [1, 2, 3],
+  ]);
+});
+
 test('a failed next page is asked for again when the user touches the screen, not before', async () => {
   const server = await start(20);
   scrollToEnd();
