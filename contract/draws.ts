@@ -48,7 +48,9 @@ export interface DrawDetail extends Omit<Draw, 'PIC'> {
   COMMENT_STAT?: CommentSummary;
 }
 
-/** Refuses with TRIER10001 or TRIER10002 when there is no such draw. */
+/** The refusals when there is no such draw. */
+export const UNKNOWN_DRAW = ['TRIER10001', 'TRIER10002'] as const;
+
 export const drawDetail = apiCall<Issue, DrawDetail>('/trier/luck/detail');
 
 /** STOCK is what is left when there are too few tries left. */

@@ -69,7 +69,9 @@ export interface GoodsDetail {
   COMMENT_STAT?: CommentSummary;
 }
 
-/** Refuses with SHP100007 when there are no such goods. */
+/** The refusal of every call about goods that there are not any more. */
+export const UNKNOWN_GOODS = 'SHP100007';
+
 export const goodsDetail = apiCall<{ SPU_ID: string }, GoodsDetail>('ecshop-api/goods/detail');
 
 /** Goods as lists show them. */

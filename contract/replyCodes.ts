@@ -8,5 +8,8 @@ export const ReplyCode = {
   internalFault: '400011',
 } as const;
 
+/** How the codes begin that concern the whole system; those of single calls begin with letters. */
+export const SYSTEM_CODES = '4000';
+
 /** The server has a fault, and nobody knows how far it got. */
 export const SERVER_FAULTS: string[] = [ReplyCode.callFault, ReplyCode.internalFault];

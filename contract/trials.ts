@@ -33,7 +33,9 @@ export interface TrialDetail extends Omit<Trial, 'PIC'> {
   COMMENT_STAT: CommentSummary;
 }
 
-/** Refuses with TRIER20001 or TRIER20003 when there is no such trial. */
+/** The refusals when there is no such trial. */
+export const UNKNOWN_TRIAL = ['TRIER20001', 'TRIER20003'] as const;
+
 export const trialDetail = apiCall<{ DAY_SKU_ID: string }, TrialDetail>('trier/day/detail');
 
 /** What joining a trial would be and cost. */

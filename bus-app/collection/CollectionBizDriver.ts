@@ -2,7 +2,7 @@ import { native } from '../../domain/bus/host/chooseHost';
 import { type BusLine, lineAddress } from '../../domain/bus/lines/BusLine';
 import { favouriteLines, toggleFavourite } from '../../domain/bus/lines/favourites';
 import type { BizDriver } from '../../framework/page/startPage';
-import type { ListPage } from '../../framework/widgets/lists/PagedRows';
+import type { FetchedPage } from '../../framework/widgets/lists/PagedRows';
 import type { CollectionActions, CollectionView } from './CollectionView';
 
 const PAGE_SIZE = 12;
@@ -22,7 +22,7 @@ export class CollectionBizDriver implements BizDriver, CollectionActions {
     this.view.lines.refreshAllPages();
   }
 
-  readonly loadLines = async (pageIndex: number): Promise<ListPage<BusLine>> => {
+  readonly loadLines = async (pageIndex: number): Promise<FetchedPage<BusLine>> => {
     const lines = favouriteLines().reverse();
     const end = pageIndex * PAGE_SIZE;
     return { items: lines.slice(end - PAGE_SIZE, end), total: lines.length };

@@ -10,7 +10,7 @@ import type { BizDriver } from '../../framework/page/startPage';
 import { writeLocal } from '../../framework/runtime/store/localStore';
 import { ask } from '../../framework/server/post';
 import { list } from '../../framework/server/sent';
-import type { ListPage } from '../../framework/widgets/lists/PagedRows';
+import type { FetchedPage } from '../../framework/widgets/lists/PagedRows';
 import type { RoutePlanActions, RoutePlanView } from './RoutePlanView';
 
 const MOST_PLANS = 5;
@@ -33,7 +33,7 @@ export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {
     this.view.plans.reloadFirstPage();
   }
 
-  readonly loadPlans = async (_: number, quiet: boolean): Promise<ListPage<BusPlan> | undefined> => {
+  readonly loadPlans = async (_: number, quiet: boolean): Promise<FetchedPage<BusPlan> | undefined> => {
     const { view } = this;
     const { start, end } = this.way;
     this.isLoading = true;

@@ -13,7 +13,7 @@ import type { BizDriver } from '../../framework/page/startPage';
 import { toast } from '../../framework/runtime/toast';
 import { ask } from '../../framework/server/post';
 import { list, number, type Sent, text } from '../../framework/server/sent';
-import type { ListPage } from '../../framework/widgets/lists/PagedRows';
+import type { FetchedPage } from '../../framework/widgets/lists/PagedRows';
 import type { StationActions, StationView } from './StationView';
 
 const readDirection = (sent: Sent<SentLine>): NextBus => ({
@@ -57,7 +57,7 @@ export class StationBizDriver implements BizDriver, StationActions {
   readonly loadLines = async (
     pageIndex: number,
     quiet: boolean,
-  ): Promise<ListPage<StationLine> | undefined> => {
+  ): Promise<FetchedPage<StationLine> | undefined> => {
     const position = await this.position;
     const asked = {
       IMPORT: this.station.id,

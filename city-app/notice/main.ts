@@ -3,6 +3,7 @@ import { messageList, readMessage } from '../../contract/messages';
 import { openedNotice } from '../../domain/notices/openedNotice';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { NoticeDetailPlace } from '../../domain/places/cityPlaces';
+import { openFor } from '../../framework/page/openFor';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent, RecordEvent } from '../../framework/runtime/events';
@@ -30,8 +31,8 @@ const openNotice = (notice: Notice) =>
   submitOnce(async () => {
     if (notice.isUnread) await within(YES_WITHIN, markAsRead(notice));
     const { link, title, time, content } = notice;
-    if (!link) openedNotice.leave({ title, time, content });
-    fire(new ModuleLoadEvent(link || NoticeDetailPlace));
+    if (link) fire(new ModuleLoadEvent(link));
+    else openFor(openedNotice, { title, time, content }, NoticeDetailPlace);
   });
 
 const page = startListPage({

@@ -2,10 +2,9 @@ import type { ApiCall } from '../../contract/ApiCall';
 import { changeIcon, updateUser } from '../../contract/account';
 import { changeUser } from '../../domain/account/changeUser';
 import { BindPhonePlace, NickNamePlace } from '../../domain/places/cityPlaces';
+import { goToPlace } from '../../framework/page/moduleLoader';
 import type { BizDriver } from '../../framework/page/startPage';
 import { submitOnce } from '../../framework/page/submitOnce';
-import { fire } from '../../framework/runtime/eventBus';
-import { ModuleLoadEvent } from '../../framework/runtime/events';
 import { showActionSheet } from '../../framework/runtime/phone/dialogs';
 import { userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
@@ -53,11 +52,11 @@ export class PersonalInfoBizDriver implements BizDriver, PersonalInfoActions {
   }
 
   openNickName(): void {
-    fire(new ModuleLoadEvent(NickNamePlace));
+    goToPlace(NickNamePlace);
   }
 
   openBindPhone(): void {
-    fire(new ModuleLoadEvent(BindPhonePlace));
+    goToPlace(BindPhonePlace);
   }
 
   private async change<Change extends Record<string, unknown>>(

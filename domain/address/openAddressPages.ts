@@ -1,5 +1,6 @@
 import type { Address } from '../../contract/addresses';
 import { goToPlace } from '../../framework/page/moduleLoader';
+import { openFor } from '../../framework/page/openFor';
 import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
 import type { Sent } from '../../framework/server/sent';
 import { AddrChoosePlace, EditAddrPlace, NewAddrPlace } from '../places/cityPlaces';
@@ -9,19 +10,13 @@ import { AddrChoosePlace, EditAddrPlace, NewAddrPlace } from '../places/cityPlac
 /** The address in force, which the choice marks. */
 export const markedAddress = textHandOver('addrid222dksjfal', 'user');
 
-export function openAddrChoose(id: string): void {
-  markedAddress.leave(id);
-  goToPlace(AddrChoosePlace);
-}
+export const openAddrChoose = (id: string) => openFor(markedAddress, id, AddrChoosePlace);
 
 /** The address that is edited, as the city sent it. */
 export const editedAddress = handOver<Sent<Address>>('lpckkgcj445vcsopkn', 'user', (address) =>
   address.ADDR_ID ? address : undefined,
 );
 
-export function openEditAddr(address: Sent<Address>): void {
-  editedAddress.leave(address);
-  goToPlace(EditAddrPlace);
-}
+export const openEditAddr = (address: Sent<Address>) => openFor(editedAddress, address, EditAddrPlace);
 
 export const openNewAddr = (): void => goToPlace(NewAddrPlace);

@@ -1,6 +1,6 @@
 import type { CardKind, IcCardType } from '../../contract/cards';
 import type { KQPayType } from '../../contract/payTypes';
-import { goToPlace } from '../../framework/page/moduleLoader';
+import { openFor } from '../../framework/page/openFor';
 import { checkLogin } from '../../framework/runtime/checkLogin';
 import type { Place } from '../../framework/runtime/places/places';
 import { type HandOver, handOver, textHandOver } from '../../framework/runtime/store/handOver';
@@ -19,12 +19,6 @@ import {
 } from '../places/cardPlaces';
 
 // Pages that are opened for something: each entry says for what, and the page reads it there.
-
-/** Opens a page for a value. */
-function openFor<Value>(entry: HandOver<Value>, value: Value, place: Place): void {
-  entry.leave(value);
-  goToPlace(place);
-}
 
 /** As openFor, for a page that shows what belongs to the user: who is not logged in is led there instead. */
 function openForUser<Value>(entry: HandOver<Value>, value: Value, place: Place): void {

@@ -1,6 +1,5 @@
-import { goToPlace } from '../../framework/page/moduleLoader';
-import type { Place } from '../../framework/runtime/places/places';
-import { type HandOver, textHandOver } from '../../framework/runtime/store/handOver';
+import { openFor } from '../../framework/page/openFor';
+import { textHandOver } from '../../framework/runtime/store/handOver';
 import { text } from '../../framework/server/sent';
 import { shownOrderKind } from '../orders/openOrderDetail';
 import {
@@ -12,11 +11,6 @@ import {
 } from '../places/shopPlaces';
 
 // The pages about comments, and what each is opened for.
-
-function openFor(entry: HandOver<string>, value: string, place: Place): void {
-  entry.leave(value);
-  goToPlace(place);
-}
 
 /** The goods whose comments are listed. */
 export const commentedSpu = textHandOver('commentlistspuid', 'phone');

@@ -1,5 +1,8 @@
 import type { ApiCall } from '../../contract/ApiCall';
+import { UNKNOWN_DRAW } from '../../contract/draws';
+import { UNKNOWN_GOODS } from '../../contract/goods';
 import { ReplyCode, SERVER_FAULTS } from '../../contract/replyCodes';
+import { UNKNOWN_TRIAL } from '../../contract/trials';
 import { ask } from '../../framework/server/post';
 import type { Sent } from '../../framework/server/sent';
 
@@ -7,7 +10,7 @@ import type { Sent } from '../../framework/server/sent';
 const OTHER_TROUBLES = [ReplyCode.sessionInvalid, ...SERVER_FAULTS];
 
 /** Refusals that say clearly that there are no such goods, trials or draws. */
-const GONE = ['SHP100007', 'TRIER20001', 'TRIER20003', 'TRIER10001', 'TRIER10002'];
+const GONE: string[] = [UNKNOWN_GOODS, ...UNKNOWN_TRIAL, ...UNKNOWN_DRAW];
 
 /**
  * Asks for goods. Gives null when there are none, undefined when the city cannot say now. What the page shows already is

@@ -1,11 +1,8 @@
-import { goToPlace } from '../../framework/page/moduleLoader';
+import { openFor } from '../../framework/page/openFor';
 import { textHandOver } from '../../framework/runtime/store/handOver';
 import { StaffStorePlace } from '../places/shopPlaces';
 
 /** The store whose page is shown. */
 export const shownStore = textHandOver('staffstoreid', 'phone');
 
-export function openStaffStore(id: string): void {
-  shownStore.leave(id);
-  goToPlace(StaffStorePlace);
-}
+export const openStaffStore = (id: string) => openFor(shownStore, id, StaffStorePlace);

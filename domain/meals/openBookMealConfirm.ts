@@ -1,4 +1,4 @@
-import { goToPlace } from '../../framework/page/moduleLoader';
+import { openFor } from '../../framework/page/openFor';
 import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
 import { number, text, texts } from '../../framework/server/sent';
 import { BookMealConfirmPlace } from '../places/cardPlaces';
@@ -26,7 +26,5 @@ export const bookMealChoice = handOver<BookMealChoice>('bookmealchoice', 'user',
 /** "1" when meals were booked: the page where they were chosen shows them. */
 export const bookedFlag = textHandOver('wiueriuqiowejklsa', 'user');
 
-export function openBookMealConfirm(choice: BookMealChoice): void {
-  bookMealChoice.leave(choice);
-  goToPlace(BookMealConfirmPlace);
-}
+export const openBookMealConfirm = (choice: BookMealChoice) =>
+  openFor(bookMealChoice, choice, BookMealConfirmPlace);

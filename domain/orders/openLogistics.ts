@@ -1,4 +1,4 @@
-import { goToPlace } from '../../framework/page/moduleLoader';
+import { openFor } from '../../framework/page/openFor';
 import { textHandOver } from '../../framework/runtime/store/handOver';
 import { LogisticsReceivePlace, LogisticsRefundPlace } from '../places/shopPlaces';
 import { shownRefund } from '../results/openShopResults';
@@ -6,13 +6,7 @@ import { shownRefund } from '../results/openShopResults';
 /** The order whose parcel is followed. */
 export const sentOrder = textHandOver('logisticsorderid', 'user');
 
-export function openLogistics(orderId: string): void {
-  sentOrder.leave(orderId);
-  goToPlace(LogisticsReceivePlace);
-}
+export const openLogistics = (orderId: string) => openFor(sentOrder, orderId, LogisticsReceivePlace);
 
 /** Follows goods on their way back. */
-export function openLogisticsRefund(refundId: string): void {
-  shownRefund.leave(refundId);
-  goToPlace(LogisticsRefundPlace);
-}
+export const openLogisticsRefund = (refundId: string) => openFor(shownRefund, refundId, LogisticsRefundPlace);

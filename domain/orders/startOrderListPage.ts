@@ -1,5 +1,6 @@
 import { html } from 'lit';
 import { OrderState, orderList } from '../../contract/orders';
+import { SYSTEM_CODES } from '../../contract/replyCodes';
 import { onSeenAgain } from '../../framework/page/visit';
 import { textHandOver } from '../../framework/runtime/store/handOver';
 import { withValues } from '../../framework/runtime/withValues';
@@ -26,7 +27,7 @@ const touchedOrder = textHandOver('fvhoeafo3bofabfaslcblbl3', 'user');
 
 /** Nobody has asked for more than a look: only what concerns the whole app is worth a word. */
 const isOfNoConcern = (failure: CallFailure): boolean =>
-  failure instanceof KQException && !failure.code.startsWith('4000');
+  failure instanceof KQException && !failure.code.startsWith(SYSTEM_CODES);
 
 /** Starts the list of all orders, with a tab for each state in which something is due. */
 export function startOrderListPage(): void {

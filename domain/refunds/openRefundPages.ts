@@ -1,4 +1,4 @@
-import { goToPlace } from '../../framework/page/moduleLoader';
+import { openFor } from '../../framework/page/openFor';
 import { handOver } from '../../framework/runtime/store/handOver';
 import {
   RefundApplicateModifyPlace,
@@ -18,23 +18,13 @@ export type RefundFormStart = Readonly<Record<string, unknown>>;
 
 export const refundFormStart = handOver<RefundFormStart>('fdjlasjmdatarefund11', 'user', (record) => record);
 
-export function openRefundApplication(start: RefundFormStart): void {
-  refundFormStart.leave(start);
-  goToPlace(RefundApplicatePlace);
-}
+export const openRefundApplication = (start: RefundFormStart) =>
+  openFor(refundFormStart, start, RefundApplicatePlace);
 
-export function openRefundModify(refund: RefundFormStart): void {
-  refundFormStart.leave(refund);
-  goToPlace(RefundApplicateModifyPlace);
-}
+export const openRefundModify = (refund: RefundFormStart) =>
+  openFor(refundFormStart, refund, RefundApplicateModifyPlace);
 
-export function openRefundDetail(refundId: string): void {
-  shownRefund.leave(refundId);
-  goToPlace(RefundDetailPlace);
-}
+export const openRefundDetail = (refundId: string) => openFor(shownRefund, refundId, RefundDetailPlace);
 
 /** Opens the page that says how goods were sent back. */
-export function openRefundGoods(refundId: string): void {
-  shownRefund.leave(refundId);
-  goToPlace(RefundGoodsPlace);
-}
+export const openRefundGoods = (refundId: string) => openFor(shownRefund, refundId, RefundGoodsPlace);

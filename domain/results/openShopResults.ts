@@ -1,4 +1,5 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
+import { openFor } from '../../framework/page/openFor';
 import { textHandOver } from '../../framework/runtime/store/handOver';
 import { leavePopCount } from '../comments/openCommentPages';
 import { leaveOrder, type OrderHandOver } from '../orders/openOrderDetail';
@@ -29,7 +30,4 @@ export function openReceiveResult(order: OrderHandOver, pagesToClose: number): v
 /** The refund that the next page is about. */
 export const shownRefund = textHandOver('reljfknsoqlrefundid', 'user');
 
-export function openRefundSuccess(refundId: string): void {
-  shownRefund.leave(refundId);
-  goToPlace(RefundSuccessPlace);
-}
+export const openRefundSuccess = (refundId: string) => openFor(shownRefund, refundId, RefundSuccessPlace);

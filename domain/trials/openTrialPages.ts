@@ -1,6 +1,7 @@
 import type { DrawSettlement } from '../../contract/draws';
 import type { TrialSettlement } from '../../contract/trials';
 import { goToPlace } from '../../framework/page/moduleLoader';
+import { openFor } from '../../framework/page/openFor';
 import type { Place } from '../../framework/runtime/places/places';
 import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
 import type { Sent } from '../../framework/server/sent';
@@ -20,20 +21,15 @@ import {
 /** The daily trial whose goods are shown. */
 export const shownTrial = textHandOver('34370fehnlfnl34000fh', 'phone');
 
-export function openTrialSkuDetail(trialId: string): void {
-  shownTrial.leave(trialId);
-  goToPlace(TrialSkuDetailPlace);
-}
+export const openTrialSkuDetail = (trialId: string) => openFor(shownTrial, trialId, TrialSkuDetailPlace);
 
 /** The trial that this page was opened for. Who follows a shared link comes without a page before. */
 export const openedTrial = (): string =>
   new URLSearchParams(location.search).get('skuId') || (shownTrial.openedFor() ?? '');
 
 /** Opens the page where a trial is ordered, for what the city says that this would be and cost. */
-export function openTrialPreorder(settled: Sent<TrialSettlement>): void {
-  settledOrder.leave(settled);
-  goToPlace(TrialPreorderPlace);
-}
+export const openTrialPreorder = (settled: Sent<TrialSettlement>) =>
+  openFor(settledOrder, settled, TrialPreorderPlace);
 
 /** The draw that is shown, and which of its issues. */
 export const shownDraw = textHandOver('dlkfjalsjfnesdfmwnn', 'phone');
@@ -66,15 +62,10 @@ export const openTryLuckWinRecord = (drawId: string, issue: string) =>
 /** What the city said that tries would be and cost. */
 export const settledTries = handOver<Sent<DrawSettlement>>('wprmlkjgplkdjf5443', 'user', settledBody);
 
-export function openTryLuckPreorder(settled: Sent<DrawSettlement>): void {
-  settledTries.leave(settled);
-  goToPlace(TryLuckPreorderPlace);
-}
+export const openTryLuckPreorder = (settled: Sent<DrawSettlement>) =>
+  openFor(settledTries, settled, TryLuckPreorderPlace);
 
 /** The order whose lucky numbers are told. */
 export const drawnOrder = textHandOver('fasdfasfoiewrwqn365', 'user');
 
-export function openTryLuckResult(orderId: string): void {
-  drawnOrder.leave(orderId);
-  goToPlace(TryLuckSuccessPlace);
-}
+export const openTryLuckResult = (orderId: string) => openFor(drawnOrder, orderId, TryLuckSuccessPlace);

@@ -1,4 +1,5 @@
 import { goToPlace } from '../../framework/page/moduleLoader';
+import { openFor } from '../../framework/page/openFor';
 import { textHandOver } from '../../framework/runtime/store/handOver';
 import { TicketDetailPlace } from '../places/cityPlaces';
 
@@ -27,10 +28,8 @@ export const COUPON = '0';
 export const TICKET = '1';
 export const CODE = '2';
 
-const openItem = (type: string, key: string) => {
-  shownItem.leave(`type=${type}&state=${isSpentWallet() ? 2 : 1}&${key}`);
-  goToPlace(TicketDetailPlace);
-};
+const openItem = (type: string, key: string) =>
+  openFor(shownItem, `type=${type}&state=${isSpentWallet() ? 2 : 1}&${key}`, TicketDetailPlace);
 
 export const openCouponDetail = (couponNo: string): void => openItem(COUPON, `CNO=${couponNo}`);
 

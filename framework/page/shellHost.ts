@@ -4,11 +4,10 @@ import { isInWechat } from '../runtime/phone/isInWechat';
 import { tellShell } from '../runtime/phone/shell';
 import { showShortBottom } from '../runtime/phone/showShortBottom';
 import { leaveTitleBar } from '../runtime/phone/titleBar';
-import type { Place } from '../runtime/places/places';
 import { goBack, popPage } from '../runtime/places/routers';
 import { webAddress } from '../runtime/places/webAddress';
 import { userBean } from '../runtime/store/session';
-import { goToPlace, loadModule } from './moduleLoader';
+import { loadModule } from './moduleLoader';
 import type { PageHost } from './PageHost';
 import { injectScript } from './pageDocument';
 import { pausePage, resumePage } from './pageLife';
@@ -21,9 +20,8 @@ function openOutside(target: string): void {
   location.href = encodeURI(`${target}${target.includes('?') ? '&' : '?'}t=${Date.now()}${code}`);
 }
 
-function open(target: Place | string): void {
-  if (typeof target !== 'string') goToPlace(target);
-  else if (webAddress(target) || /^kqapp:\/\//i.test(target)) openOutside(target);
+function open(target: string): void {
+  if (webAddress(target) || /^kqapp:\/\//i.test(target)) openOutside(target);
   else loadModule(target);
 }
 

@@ -1,5 +1,3 @@
-import type { Place } from './places/places';
-
 /** Shows a short text at the bottom of the screen. */
 export class ToastEvent {
   constructor(
@@ -12,9 +10,9 @@ export class ToastEvent {
 /** The phone's shell can be called from now on. */
 export class DeviceReadyEvent {}
 
-/** Opens another page: a place of the page's family, a module token, or an outside address. */
+/** Opens what a text leads to: a module token or an outside address. goToPlace opens the app's own pages. */
 export class ModuleLoadEvent {
-  constructor(readonly target: Place | string) {}
+  constructor(readonly target: string) {}
 }
 
 /** Closes the page and hands pairs such as "addrid=12" to the page below: its driver's onBackParams gets them. */

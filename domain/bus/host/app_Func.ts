@@ -1,3 +1,5 @@
+// The older shell, which some phones still have; x_app_Func.ts is for the present one.
+
 import { deviceReady } from '../../../framework/runtime/phone/deviceReady';
 import { whenUnanswered } from '../../../framework/runtime/phone/patience';
 import type { ShellAction } from '../../../framework/runtime/phone/ShellServices';
@@ -88,7 +90,7 @@ function open(how: 'pushWindows' | 'presentWindow', address: string): void {
 
 const openLogin = () => open('presentWindow', '../city-app/login.html?backtoroot=1');
 
-/** The shell that came before the app's present one. It tells the page about pause and resume by itself. */
+/** This shell tells the page about pause and resume by itself. */
 export const app_Func: Native = {
   ready: shellReady,
   Toast: async (text) => {

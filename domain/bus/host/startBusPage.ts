@@ -52,7 +52,7 @@ export function startBusPage({ view, driver, modal, searchToast }: BusPageOption
       if (window.onRefresh) native.offerRefresh();
     },
     Toast: searchToast ? async (text) => searchToast(text) : native.Toast,
-    open: (target) => typeof target === 'string' && openTarget(target),
+    open: openTarget,
     Back: modal ? native.AlertOut : native.Back,
   };
   startPage({ view, driver, host });

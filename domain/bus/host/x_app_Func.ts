@@ -35,7 +35,7 @@ async function ready(): Promise<void> {
 /** Who has switched the location off hears it once a page, not on every way back to it. */
 let isOffKnown = false;
 
-/** The app's shell. */
+/** The app's present shell. */
 export const x_app_Func: Native = {
   ready,
   Toast: showShortBottom,

@@ -3,7 +3,7 @@ import { native } from '../host/chooseHost';
 import type { ChosenPlace } from '../routes/chosenPlace';
 import { clearHistory } from './clearHistory';
 import { addToHistory } from './history';
-import { findStations, type Place, type PlaceRow, placeHistory } from './places';
+import { findStations, type MapPlace, type PlaceRow, placeHistory } from './places';
 import { SearchBizDriver } from './SearchBizDriver';
 import type { SearchView } from './SearchView';
 
@@ -37,7 +37,7 @@ export class PlaceSearchBizDriver extends SearchBizDriver<PlaceRow> {
     return clearHistory(this.search.historyKey);
   }
 
-  choose({ place }: { place: Place }): void {
+  choose({ place }: { place: MapPlace }): void {
     const { NAME, LOCATION } = place;
     leavePage(() => {
       addToHistory(this.search.historyKey, place);

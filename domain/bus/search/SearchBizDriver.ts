@@ -1,5 +1,5 @@
 import type { BizDriver } from '../../../framework/page/startPage';
-import type { ListPage } from '../../../framework/widgets/lists/PagedRows';
+import type { FetchedPage } from '../../../framework/widgets/lists/PagedRows';
 import type { SearchActions, SearchRow, SearchView } from './SearchView';
 
 /** What the drivers of all searches have in common. */
@@ -8,7 +8,7 @@ export abstract class SearchBizDriver<Row extends SearchRow> implements BizDrive
     view.actions = this;
   }
 
-  abstract find(text: string, pageIndex: number, quiet: boolean): Promise<ListPage<Row> | undefined>;
+  abstract find(text: string, pageIndex: number, quiet: boolean): Promise<FetchedPage<Row> | undefined>;
   abstract choose(row: Row): void;
 
   onPageResume(): void {

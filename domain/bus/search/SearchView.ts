@@ -3,7 +3,7 @@ import { customElement, property, query, state } from 'lit/decorators.js';
 import type { IconNode } from 'lucide';
 import { citySkin } from '../../../framework/widgets/styles/citySkin';
 import '../../../framework/widgets/lists/ListRow';
-import type { ListPage } from '../../../framework/widgets/lists/PagedRows';
+import type { FetchedPage } from '../../../framework/widgets/lists/PagedRows';
 import '../../../framework/widgets/lists/SPullPanel';
 import { Superseded } from '../../../framework/server/failures';
 import type { SPullPanel } from '../../../framework/widgets/lists/SPullPanel';
@@ -23,7 +23,7 @@ export interface SearchRow {
 
 export interface SearchActions<Row extends SearchRow> {
   /** Undefined when there was no answer. "quiet" when the user has heard that already. */
-  find(text: string, pageIndex: number, quiet: boolean): Promise<ListPage<Row> | undefined>;
+  find(text: string, pageIndex: number, quiet: boolean): Promise<FetchedPage<Row> | undefined>;
   choose(row: Row): void;
   /** What the user looked for, the newest first. Pages without a history leave both out. */
   history?(): Row[];
@@ -116,7 +116,7 @@ export class SearchView<Row extends SearchRow> extends LitElement {
   private readonly loadPage = async (
     pageIndex: number,
     quiet: boolean,
-  ): Promise<ListPage<Row> | undefined> => {
+  ): Promise<FetchedPage<Row> | undefined> => {
     const { asked } = this;
     if (pageIndex > 1 && asked !== this.answered) throw new Superseded();
     this.waiting = Boolean(asked.text) && pageIndex === 1;

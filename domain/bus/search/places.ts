@@ -2,22 +2,22 @@ import { searchBus } from '../../../contract/bus';
 import { ask } from '../../../framework/server/post';
 import { list, number, text } from '../../../framework/server/sent';
 import { placeIcon } from '../../../framework/widgets/icons/icons';
-import type { ListPage } from '../../../framework/widgets/lists/PagedRows';
+import type { FetchedPage } from '../../../framework/widgets/lists/PagedRows';
 import { readHistory } from './history';
 import type { SearchRow } from './SearchView';
 
 /** A place as the histories keep it. */
-export interface Place {
+export interface MapPlace {
   NAME: string;
   IMGURL: string;
   LOCATION: { lng: string | number; lat: string | number };
 }
 
 export interface PlaceRow extends SearchRow {
-  place: Place;
+  place: MapPlace;
 }
 
-const rowOf = (place: Place, heading: string): PlaceRow => ({
+const rowOf = (place: MapPlace, heading: string): PlaceRow => ({
   name: place.NAME,
   icon: placeIcon,
   heading,
@@ -25,7 +25,7 @@ const rowOf = (place: Place, heading: string): PlaceRow => ({
 });
 
 export const placeHistory = (key: string): PlaceRow[] =>
-  readHistory<Place>(key)
+  readHistory<MapPlace>(key)
     .filter(({ LOCATION }) => LOCATION)
     .map((place) => rowOf(place, '搜索历史'));
 
@@ -38,7 +38,7 @@ export async function findStations(
   pageIndex: number,
   sent: (value: number) => string | number,
   quiet: boolean,
-): Promise<ListPage<PlaceRow> | undefined> {
+): Promise<FetchedPage<PlaceRow> | undefined> {
   const [page, size] = pageIndex === 1 ? [1, 16] : [pageIndex + 1, 8];
   const reply = await ask(
     searchBus,

@@ -3,7 +3,7 @@ import { customElement } from 'lit/decorators.js';
 import { repeat } from 'lit/directives/repeat.js';
 import { consoleWrite } from '../../runtime/log';
 
-export interface ListPage<Item> {
+export interface FetchedPage<Item> {
   items: readonly Item[];
   /** How many items the whole list has. Left out where nobody says so. */
   total?: number;
@@ -15,7 +15,10 @@ export interface ListPage<Item> {
  * Fetches a page of a list, counted from 1. Gives undefined when that failed. "quiet" where the user has heard of a failure
  * already, or will hear of it when the page is asked for once more.
  */
-export type PageProvider<Item> = (pageIndex: number, quiet: boolean) => Promise<ListPage<Item> | undefined>;
+export type PageProvider<Item> = (
+  pageIndex: number,
+  quiet: boolean,
+) => Promise<FetchedPage<Item> | undefined>;
 
 /** Draws a row. The item before it, whatever page it came with, tells where a month or a group begins. */
 export type RowRenderer<Item> = (item: Item, previous: Item | undefined) => unknown;
@@ -114,7 +117,7 @@ export class PagedRows<Item> extends HTMLElement {
 
   /** Fetches the first pages, a few at a time. Gives what shows them, or undefined when one of them did not come. */
   async fetchFirst(count: number, again = false): Promise<(() => void) | undefined> {
-    const pages: ListPage<Item>[] = [];
+    const pages: FetchedPage<Item>[] = [];
     while (pages.length < count) {
       const from = pages.length + 1;
       const indexes = Array.from({ length: Math.min(AT_ONCE, count - pages.length) }, (_, i) => from + i);
@@ -150,7 +153,7 @@ export class PagedRows<Item> extends HTMLElement {
     for (const page of this.pages) previous = this.draw(page, previous);
   }
 
-  private show({ items: came, total = this.total, mayGoOn }: ListPage<Item>): void {
+  private show({ items: came, total = this.total, mayGoOn }: FetchedPage<Item>): void {
     // The list may have been emptied since its last page.
     if (!came.length && !total) this.clear();
     // Some servers answer a page beyond the end with the last one.

@@ -1,19 +1,19 @@
 import { html } from 'lit';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import type { ListPage } from './PagedRows';
+import type { FetchedPage } from './PagedRows';
 import { SPullPanel } from './SPullPanel';
 import '../styles/theme.css';
 
 /** A server with a list of numbers, ten to a page, whose answers come when the test says so. */
 class Numbers {
   asked: number[] = [];
-  private waiting: ((page: ListPage<number> | undefined) => void)[] = [];
+  private waiting: ((page: FetchedPage<number> | undefined) => void)[] = [];
 
   constructor(public all: number[]) {}
 
   loadPage = (index: number) => {
     this.asked.push(index);
-    return new Promise<ListPage<number> | undefined>((answer) => this.waiting.push(answer));
+    return new Promise<FetchedPage<number> | undefined>((answer) => this.waiting.push(answer));
   };
 
   async answer(question = this.waiting.length - 1): Promise<void> {
@@ -25,7 +25,7 @@ class Numbers {
     await this.settle(question, undefined);
   }
 
-  private async settle(question: number, page: ListPage<number> | undefined): Promise<void> {
+  private async settle(question: number, page: FetchedPage<number> | undefined): Promise<void> {
     this.waiting[question]!(page);
     await new Promise((done) => setTimeout(done));
   }

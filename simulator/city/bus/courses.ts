@@ -1,6 +1,6 @@
 import type { LineDirection } from '../../../contract/bus';
 import { type Line, lines, oneWayLines } from './lines';
-import { metresBetween, type Place, type Point, placeNamed } from './places';
+import { type MapPlace, metresBetween, type Point, placeNamed } from './places';
 
 /** A platform as one line and direction meets it. */
 interface Stop extends Point {
@@ -31,7 +31,7 @@ const SECONDS_BEFORE_DEPARTURE = 120;
 const METRES_TO_KERB = 12;
 
 /** The platform on the right-hand side of a bus that goes from one place to another. */
-function platform(place: Place, from: Place, to: Place) {
+function platform(place: MapPlace, from: MapPlace, to: MapPlace) {
   const [east, north] = [to.x - from.x, to.y - from.y];
   const alongEast = Math.abs(east) >= Math.abs(north);
   const forward = (alongEast ? east : north) > 0;
@@ -44,7 +44,7 @@ function platform(place: Place, from: Place, to: Place) {
   };
 }
 
-function stopsOf(places: Place[], segment: number): Stop[] {
+function stopsOf(places: MapPlace[], segment: number): Stop[] {
   const stops: Stop[] = [];
   for (const [index, place] of places.entries()) {
     const before = places[index - 1];

@@ -5,7 +5,7 @@ export interface Point {
 }
 
 /** A place where buses stop; each street side has a platform of its own. */
-export interface Place extends Point {
+export interface MapPlace extends Point {
   number: number;
   name: string;
 }
@@ -53,7 +53,7 @@ const streets = {
   高新区: '高新技术产业开发区管委会 50 -2, 集成电路产业园人才公寓南门 57 -4',
 };
 
-export const places: Place[] = Object.values(streets)
+export const places: MapPlace[] = Object.values(streets)
   .flatMap((street) => street.split(', '))
   .map((text, index) => {
     const [name = '', x, y] = text.split(' ');
@@ -62,7 +62,7 @@ export const places: Place[] = Object.values(streets)
 
 const placesByName = new Map(places.map((place) => [place.name, place]));
 
-export function placeNamed(name: string): Place {
+export function placeNamed(name: string): MapPlace {
   const place = placesByName.get(name);
   if (!place) throw new Error(`No street has a station named ${name}`);
   return place;

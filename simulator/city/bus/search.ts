@@ -1,10 +1,10 @@
 import type { BusSearchBody, StationFound } from '../../../contract/bus';
 import { type PageAsked, pageOf } from '../pageOf';
 import { lines } from './lines';
-import { type Place, places, positionOf } from './places';
+import { type MapPlace, places, positionOf } from './places';
 
 /** A station as a place, whatever the side of the street. */
-export const stationFound = (place: Place): StationFound => ({
+export const stationFound = (place: MapPlace): StationFound => ({
   NAME: place.name,
   ID: `${place.number}0`,
   ...positionOf(place),

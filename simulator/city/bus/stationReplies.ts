@@ -2,7 +2,7 @@ import type { NearbyLine, NearbyStation, StationLine } from '../../../contract/b
 import { type Course, courses } from './courses';
 import { fareText } from './lineReplies';
 import { lines } from './lines';
-import { metresBetween, type Place, type Point, places } from './places';
+import { type MapPlace, metresBetween, type Point, places } from './places';
 import { stationFound } from './search';
 import { nextBus } from './vehicles';
 
@@ -10,7 +10,7 @@ const NEARBY_METRES = 2000;
 const NEARBY_STATIONS = 8;
 
 /** Each line at a place as a reply tells it, in direction 1 and, unless it is a loop, in direction 2. */
-function linesAt<Told>(place: Place, now: Date, tell: (course: Course, stopsAway: number) => Told) {
+function linesAt<Told>(place: MapPlace, now: Date, tell: (course: Course, stopsAway: number) => Told) {
   const told = (course: Course) => {
     const stop = course.stops.findIndex(({ name }) => name === place.name);
     return tell(course, nextBus(course, stop, now));
@@ -41,7 +41,7 @@ const nearbyLine = ({ line, type, stops }: Course, stopsAway: number): NearbyLin
   BUS_END_STATION: stops.at(-1)!.name,
 });
 
-export const stationLines = (place: Place, now: Date) =>
+export const stationLines = (place: MapPlace, now: Date) =>
   linesAt(place, now, stationLine).map(([up = {}, down = {}]) => ({ UPBUSESINFO: up, DOWNBUSESINFO: down }));
 
 export const stationsAround = (point: Point, now: Date): NearbyStation[] =>

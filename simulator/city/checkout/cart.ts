@@ -7,7 +7,7 @@ import {
   deleteFromCart,
   editCart,
 } from '../../../contract/cart';
-import { GoodsType } from '../../../contract/goods';
+import { GoodsType, UNKNOWN_GOODS } from '../../../contract/goods';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { wang } from '../Residents';
 import { stypeOf } from '../shop/goodsCard';
@@ -76,7 +76,7 @@ export const cart: CityPart = (city) => {
 
     answerUser(addToCart, ({ SKU_ID, SKU_NUM }, user) => {
       const sku = city.shop.sku(SKU_ID);
-      if (!sku) throw new Refusal('SHP100007', '商品不存在或已下架');
+      if (!sku) throw new Refusal(UNKNOWN_GOODS, '商品不存在或已下架');
       const known = user.cart.find((one) => one.sku === sku);
       const quantity = SKU_NUM + (known?.quantity ?? 0);
       checkQuantities(user, [{ sku, quantity }]);

@@ -1,5 +1,6 @@
 import type { Address } from '../../../contract/addresses';
 import type { OrderedStore, Postage } from '../../../contract/checkout';
+import { UNKNOWN_GOODS } from '../../../contract/goods';
 import { CouponType, type HeldCoupon, WalletState } from '../../../contract/wallet';
 import { fenOf } from '../../../framework/runtime/texts/money';
 import { type City, type CityUser, Refusal } from '../answer';
@@ -81,7 +82,7 @@ export const carriageOf = (postage: Postage[]): number =>
 export function settle(city: City, user: CityUser, choice: Choice, isOffline: boolean): Settled {
   const pieces = choice.STORE_SKU_LIST.flatMap(({ SKU_LIST }) => SKU_LIST).map(({ SKU_ID, SKU_NUM }) => {
     const sku = city.shop.sku(SKU_ID);
-    if (!sku) throw new Refusal('SHP100007', '商品不存在或已下架');
+    if (!sku) throw new Refusal(UNKNOWN_GOODS, '商品不存在或已下架');
     if (!sku.goods.store.isOffline === isOffline) throw new Refusal('ORDER10003', '到店自取的商品请单独下单');
     return { sku, quantity: SKU_NUM };
   });

@@ -7,6 +7,7 @@ import {
   myDraws,
   orderTries,
   participantList,
+  UNKNOWN_DRAW,
   winnerList,
 } from '../../../contract/draws';
 import { PayMode } from '../../../contract/payTypes';
@@ -42,7 +43,7 @@ export const draws: CityPart = (city) => {
     const found = issues().findLast(
       ({ draw, number }) => draw.id === LUCK_SKU_ID && (!ISSUE || String(number) === ISSUE),
     );
-    if (!found) throw new Refusal('TRIER10001', '商品不存在');
+    if (!found) throw new Refusal(UNKNOWN_DRAW[0], '商品不存在');
     return found;
   };
 

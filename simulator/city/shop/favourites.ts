@@ -4,6 +4,7 @@ import {
   deleteFavourites,
   type FavouriteGoods,
   favouriteList,
+  UNKNOWN_GOODS,
 } from '../../../contract/goods';
 import { answerUser, type CityPart, type CityUser, Refusal } from '../answer';
 import { listBody } from '../pageOf';
@@ -35,7 +36,7 @@ export const favourites: CityPart = (city) => {
       return listBody(LIST, asked);
     }),
     answerUser(addFavourites, ({ SPU_IDS }, { favourites }) => {
-      if (!SPU_IDS.every((id) => shop.goodsWith(id))) throw new Refusal('SHP100007', '商品不存在或已下架');
+      if (!SPU_IDS.every((id) => shop.goodsWith(id))) throw new Refusal(UNKNOWN_GOODS, '商品不存在或已下架');
       for (const id of SPU_IDS) favourites.add(id);
       return {};
     }),

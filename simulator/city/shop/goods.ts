@@ -1,4 +1,4 @@
-import { type GoodsDetail, goodsDetail, recommendedGoods } from '../../../contract/goods';
+import { type GoodsDetail, goodsDetail, recommendedGoods, UNKNOWN_GOODS } from '../../../contract/goods';
 import { yuanText } from '../../../framework/runtime/texts/money';
 import { answer, type CityPart, type CityUser, Refusal } from '../answer';
 import { rechargeGoods } from '../cards/rechargeGoods';
@@ -54,7 +54,7 @@ export const goods: CityPart = (city) => {
       const recharge = rechargeGoods.find((one) => one.SPU_ID === SPU_ID);
       if (recharge) return recharge;
       const found = city.shop.goodsWith(SPU_ID);
-      if (!found) throw new Refusal('SHP100007', '商品不存在或已下架');
+      if (!found) throw new Refusal(UNKNOWN_GOODS, '商品不存在或已下架');
       return detail(found, user);
     }),
     answer(recommendedGoods, (asked) => {

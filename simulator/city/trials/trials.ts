@@ -8,6 +8,7 @@ import {
   trialList,
   trialSections,
   trialSettlement,
+  UNKNOWN_TRIAL,
 } from '../../../contract/trials';
 import { fenOf, yuanText } from '../../../framework/runtime/texts/money';
 import { answer, answerUser, type CityPart, type CityUser, Refusal } from '../answer';
@@ -50,7 +51,7 @@ export const trials: CityPart = (city) => {
       .sort((one, other) => rank(one) - rank(other) || one.start.getTime() - other.start.getTime());
   const trialWith = (id: string): CityTrial => {
     const trial = shown().find((one) => one.id === id) ?? calendar.with(id);
-    if (!trial) throw new Refusal('TRIER20001', '商品不存在');
+    if (!trial) throw new Refusal(UNKNOWN_TRIAL[0], '商品不存在');
     return trial;
   };
   /** Refuses who comes too early, too late, or twice. */
