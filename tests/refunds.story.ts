@@ -1,4 +1,4 @@
-import { applyForRefund, modifyRefund, refundProcess, returnGoods } from '../contract/refunds';
+import { applyForRefund, modifyRefund, refundDetail, refundProcess, returnGoods } from '../contract/refunds';
 import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
 import { button, expect, type StoryPhone, test } from './story';
@@ -98,10 +98,16 @@ test('an amount is changed within what was paid, and the application is withdraw
   city,
 }) => {
   await phone.open('shop-app/refundlist.html', { loggedIn: true });
+  city.answer(refundDetail, {} as never, { once: true });
   await phone.top.getByRole('button', { name: /拼图/ }).tap();
+  await expect(phone.top.getByText('加载失败')).toBeVisible();
+  const tellProcess = city.hold(refundProcess);
+  await button(phone, '重试').tap();
+  await expect(phone.top.getByText('￥58.00')).toBeVisible();
+  tellProcess();
   await button(phone, '修改申请').tap();
   const amount = phone.top.getByRole('textbox', { name: '退款金额' });
-  await expect(amount).toHaveValue('58.00');
+  await expect(amount).toHaveValue('58');
   await amount.fill('58.01');
   await button(phone, '确认修改').tap();
   await phone.showsToast('退款金额不得超过实付款');

@@ -48,7 +48,6 @@ export class CartBizDriver implements StoreActions, SkuActions, BottomActions {
 
   private show(): void {
     this.page.list.redrawRows();
-    this.page.requestUpdate();
     this.showMenu();
   }
 

@@ -16,7 +16,7 @@ import { startPage } from '../../framework/page/startPage';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
-import { fenOf, yuanText } from '../../framework/runtime/texts/money';
+import { fenOf, shortYuanText } from '../../framework/runtime/texts/money';
 import { toastAndLeave } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { withValues } from '../../framework/runtime/withValues';
@@ -84,8 +84,8 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
           name="fee"
           label="退款金额"
           inputmode="decimal"
-          placeholder=${Number.isFinite(most) ? `最多${yuanText(most)}元` : '请输入金额'}
-          value=${proposed ? yuanText(proposed) : ''}
+          placeholder=${Number.isFinite(most) ? `最多${shortYuanText(most)}元` : '请输入金额'}
+          value=${proposed ? shortYuanText(proposed) : ''}
           .check=${(typed: string) => refundAmountFault(typed, most)}
         ></input-row>
       </div>

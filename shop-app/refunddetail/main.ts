@@ -7,6 +7,7 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { shownRefund } from '../../domain/results/openShopResults';
 import { serviceRow } from '../../domain/service/serviceRow';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
+import { withValues } from '../../framework/runtime/withValues';
 import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/buttons/XTapButton';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
@@ -21,31 +22,40 @@ const id = shownRefund.openedFor();
 
 /** How far the refund has come, as the city said last. */
 let known: Parameters<typeof readRefund>[2];
+let isAsking = false;
+
+const withoutSteps = () =>
+  isAsking
+    ? html`<p class="inside third" role="status">加载中...</p>`
+    : html`<x-tap-button kind="text" .act=${() => view.list.refreshAllPages()}>重试</x-tap-button>`;
 
 const view: ListPage<Refund> = startDetailPage({
   async load() {
     if (!id) return null;
-    const [detail, process] = await Promise.all([
-      postUnlessGone(refundDetail, { REFUND_ID: id }),
-      postUnlessGone(refundProcess, { REFUND_ID: id }),
-    ]);
-    if (detail === null || process === null) return null;
-    if (!detail) return undefined;
-    known = process ?? known;
+    isAsking = true;
+    const process = postUnlessGone(refundProcess, { REFUND_ID: id });
+    const detail = await postUnlessGone(refundDetail, { REFUND_ID: id });
+    // A yes that holds no refund says as little as no answer.
+    if (!detail?.REFUND_TYPE) return detail === null ? null : undefined;
     const refund = readRefund(id, detail, known);
     setTitle(refund.isReturn ? '退货退款详情' : '退款详情');
+    const complete = async () => {
+      const now = await process;
+      isAsking = false;
+      if (now?.LIST) known = now;
+      withValues(refund, readRefund(id, detail, known));
+    };
+    // At first there are the details to read. Later on all of it stays until there is news of all.
+    if (known) await complete();
+    else complete().then(() => view.list.redrawRows());
     return refund;
   },
   show: (refund) => html`
-    ${refund.steps ? html`<order-state-module .state=${refundBanner(refund)}></order-state-module>` : nothing}
+    <order-state-module .state=${refundBanner(refund, isAsking)}></order-state-module>
     <refund-detail-view .refund=${refund}></refund-detail-view>
     <section>
       <h2>${refund.isReturn ? '退货退款流程' : '退款流程'}</h2>
-      ${
-        refund.steps
-          ? html`<step-list .steps=${refund.steps}></step-list>`
-          : html`<x-tap-button kind="text" .act=${() => view.list.refreshAllPages()}>重试</x-tap-button>`
-      }
+      ${refund.steps ? html`<step-list .steps=${refund.steps}></step-list>` : withoutSteps()}
     </section>
     ${serviceRow({ title: '退款详情', url: 'shop-app/refunddetail.html', data: id })}
   `,

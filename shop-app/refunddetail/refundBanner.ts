@@ -19,7 +19,8 @@ const banners: Record<number, StateBanner> = {
 const sentBack: StateBanner = { icon: truckIcon, title: '等待卖家收货', hint: '卖家收到商品后会退款' };
 
 /** What the seller wrote last takes the place of the usual hint. */
-export function refundBanner({ state, isSentBack, steps }: Refund): StateBanner {
+export function refundBanner({ state, isSentBack, steps }: Refund, isAsking: boolean): StateBanner {
+  if (!steps) return { icon: timeIcon, title: isAsking ? '正在查询进度' : '暂时查不到进度' };
   const banner = isSentBack ? sentBack : (banners[state] ?? { icon: timeIcon, title: '退款处理中' });
-  return { ...banner, hint: steps?.[0]?.note || banner.hint };
+  return { ...banner, hint: steps[0]?.note || banner.hint };
 }

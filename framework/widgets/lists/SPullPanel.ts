@@ -196,6 +196,7 @@ export class SPullPanel<Item> extends LitElement {
   /** Draws the rows anew after an item has changed. */
   redrawRows(): void {
     this.ownRows.redraw();
+    this.requestUpdate();
   }
 
   /** Who comes back may have logged in meanwhile, or found reception. */
