@@ -133,6 +133,7 @@ export const orderList = apiCall<PageParameters & { ORDER_STATE?: OrderState }, 
 /** The refusal of every call about an order that there is not any more. */
 export const UNKNOWN_ORDER = 'ORDER10001';
 
+/** Knows orders of every kind, and alone says what can be done with them as a whole. */
 export const orderDetail = apiCall<ByOrder, Order>('ecshop-api/order/query2');
 export const trialOrderDetail = apiCall<ByOrder, Order>('trier/day/order/query');
 export const drawOrderDetail = apiCall<ByOrder, Order>('ecshop-api/trier/luck/order_detail');

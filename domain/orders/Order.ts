@@ -137,7 +137,7 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
   return {
     ...order,
     state,
-    toldState: order.kind === OrderType.group ? whole(sent.GROUP_STATE) : state,
+    toldState: order.kind === OrderType.group ? whole(sent.GROUP_STATE, state) : state,
     parts: readParts(sent, order),
     operations: wholes(sent.OP),
     fee,

@@ -1,6 +1,6 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { GoodsType } from '../../contract/goods';
-import { closeOrder, deleteOrder, Operation, receiveOrder } from '../../contract/orders';
+import { closeOrder, deleteOrder, Operation, orderDetail, receiveOrder } from '../../contract/orders';
 import { closeRefund, RefundState, refundProcess } from '../../contract/refunds';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
@@ -22,7 +22,6 @@ import type { OrderGoods } from './Order';
 import type { OperationOutcome, OrderSubject, RefundSubject } from './OrderSubject';
 import { openLogistics, openLogisticsRefund } from './openLogistics';
 import { openOrderDetail } from './openOrderDetail';
-import { orderKindOf } from './orderKinds';
 import { payOrder, tellIfMayBePaid } from './payOrder';
 import { postUnlessGone } from './postUnlessGone';
 
@@ -48,7 +47,7 @@ const change =
     if (!(await showDialog({ message }))) return undefined;
     const asked = { ORDER_ID: idOf(subject) };
     const findOut = async () => {
-      const now = await postUnlessGone(orderKindOf(subject.order).call, asked, { onFailure: () => true });
+      const now = await postUnlessGone(orderDetail, asked, { onFailure: () => true });
       return now === undefined ? undefined : !(now && isOffered(operation, now)) && {};
     };
     const done = await postUnlessGone(call, asked, { findOut });

@@ -1,5 +1,5 @@
 import { html } from 'lit';
-import { OrderState, orderList } from '../../contract/orders';
+import { OrderState, orderDetail, orderList } from '../../contract/orders';
 import { SYSTEM_CODES } from '../../contract/replyCodes';
 import { onSeenAgain } from '../../framework/page/visit';
 import { textHandOver } from '../../framework/runtime/store/handOver';
@@ -57,7 +57,7 @@ export function startOrderListPage(): void {
     const { list, selected } = page;
     const question = Symbol();
     questions.set(order, question);
-    const now = await askOrder(order, isOfNoConcern);
+    const now = await askOrder(orderDetail, order, isOfNoConcern);
     if (question !== questions.get(order)) return;
     if (now === null) {
       touchedOrder.forget();

@@ -1,15 +1,16 @@
 import { GoodsType } from '../../contract/goods';
-import { Operation, OrderState, OrderType } from '../../contract/orders';
+import { GroupState, Operation, OrderState, OrderType } from '../../contract/orders';
 import type { Order } from '../../domain/orders/Order';
 
 const WITH_CODES: readonly number[] = [GoodsType.busTickets, GoodsType.offline, GoodsType.codes];
 
 /** What can be done with an order as a whole on its own page, the next thing last. */
-export function barOperations({ state, kind, goodsType }: Order): number[] {
+export function barOperations({ toldState, kind, goodsType }: Order): number[] {
   const hasCodes = WITH_CODES.includes(goodsType);
   const codes = hasCodes ? [Operation.showCodes] : [];
-  switch (state) {
+  switch (toldState) {
     case OrderState.closed:
+    case GroupState.paidBack:
       return [Operation.delete];
     case OrderState.unpaid:
       return [Operation.cancel, Operation.pay];

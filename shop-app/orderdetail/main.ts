@@ -70,7 +70,7 @@ function show(order: Order) {
 }
 
 const page = startDetailPage({
-  load: async () => (known.id ? askOrder(known) : null),
+  load: async () => (known.id ? askOrder(orderKindOf(known).call, known) : null),
   show,
   below([order]) {
     const buttons = order

@@ -28,6 +28,7 @@ export const orders: CityPart = (city) => {
     const { order, part } = findOrder(user, ORDER_ID);
     return orderRecord(city, order, part);
   };
+  const detailAlone = (...asked: Parameters<typeof detail>) => ({ ...detail(...asked), OP: [] });
 
   return [
     answerUser(orderList, ({ ORDER_STATE, ...asked }, user) => {
@@ -37,8 +38,8 @@ export const orders: CityPart = (city) => {
       return { COUNT: shown.length, LIST: pageOf(shown, asked).map((order) => orderRecord(city, order)) };
     }),
     answerUser(orderDetail, detail),
-    answerUser(trialOrderDetail, detail),
-    answerUser(drawOrderDetail, detail),
+    answerUser(trialOrderDetail, detailAlone),
+    answerUser(drawOrderDetail, detailAlone),
 
     answerUser(payOrder, ({ ORDER_ID, PAYMENT }, user) => ({
       PAYMENT_STR: pay(user, findOrder(user, ORDER_ID).order, PAYMENT),
