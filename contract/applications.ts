@@ -26,7 +26,8 @@ export interface Applicant {
 
 /** Photos are public addresses of uploaded pictures. */
 export interface CardApplicationForm extends Applicant {
-  CARD_TYPE: IcCardType;
+  /** The kind of an elder's card goes out as a text, every other as a number. */
+  CARD_TYPE: IcCardType | `${typeof IcCardType.elders}`;
   ADDR: string;
   /** 1 when a bicycle is rented with the card. */
   RENT_BIKE: 0 | 1;
@@ -54,6 +55,9 @@ export interface LossReport extends Applicant {
   CARD_TYPE: IcCardType | typeof FORGOTTEN_TYPE;
   RENT_BIKE: 0 | 1;
   CARD_NO?: string;
+  /** These two as in an application that chooses nothing. */
+  POSTAGE: 0;
+  SCHOOL_LEVEL: 1;
 }
 
 export const reportLoss = changeCall<LossReport>('buscard-api/buscard/loss/add');

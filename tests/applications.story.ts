@@ -184,6 +184,8 @@ test('a lost card is reported once, without its number', async ({ phone, city })
       ID_CARD_NUMBER: ID_NUMBER.toUpperCase(),
       CARD_TYPE: -1,
       RENT_BIKE: 0,
+      POSTAGE: 0,
+      SCHOOL_LEVEL: 1,
     },
   ]);
   await phone.screen.getByRole('button', { name: '完成' }).tap();

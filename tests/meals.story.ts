@@ -1,4 +1,4 @@
-import { bookMeals, cancelMeal, dayBookings, mealMonth } from '../contract/meals';
+import { bookMeals, cancelMeal, dayBookings, mealMonth, mealRecords } from '../contract/meals';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { holders } from '../simulator/city/cards/holders';
 import { button, expect, type StoryPhone, test } from './story';
@@ -133,6 +133,42 @@ test('a booking that the city refuses can be tried again', async ({ phone, city 
   await phone.showsToast('员工卡余额不足，请先充值');
   await button(phone, '确认支付').tap();
   await phone.showsToast('预订成功');
+});
+
+test('a day shows its booking also when nothing more can be booked, and what was cancelled elsewhere loses its button', async ({
+  phone,
+  city,
+}) => {
+  await openMeals(phone);
+  await free(phone).first().tap();
+  await button(phone, '订餐').first().tap();
+  city.answer(mealMonth, () => ({
+    BOOKABLE_DATES: [],
+    BOOKED_DATES: city.asked(bookMeals).flatMap(({ parameters }) => parameters.DATES),
+  }));
+  await button(phone, '确认支付').tap();
+  await expect(button(phone, '取消订单')).toBeVisible();
+
+  const record = {
+    SID: '1',
+    BOOK_DATE: '2026-01-05',
+    DISPATCH_NAME: '客运中心食堂',
+    MEAL_NAME: '工作午餐',
+    PAY_FEE: '8.00',
+    CAN_CANCEL: 1,
+  } as const;
+  const list = (BOOK_STATE: 0 | -1) => ({
+    COUNT: 1,
+    LIST: [{ BOOK_MONTH: '2026-01', BOOK_LIST: [{ ...record, BOOK_STATE }] }],
+  });
+  city.answer(mealRecords, list(0));
+  await phone.screen.getByRole('button', { name: '订餐记录' }).tap();
+  await expect(phone.top.getByRole('heading', { name: '2026年1月' })).toBeVisible();
+  await button(phone, '取消订单').tap();
+  city.answer(mealRecords, list(-1));
+  city.refuse(cancelMeal, 'MEL100006', '这次订餐已经取消');
+  await phone.screen.getByRole('button', { name: '取消订单' }).last().tap();
+  await expect(phone.top.getByText('已取消')).toBeVisible();
 });
 
 test('a day with two bookings keeps the other when one is cancelled', async ({ phone, city }) => {

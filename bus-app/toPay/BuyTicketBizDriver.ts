@@ -34,7 +34,7 @@ export class BuyTicketBizDriver implements BizDriver, BuyTicketActions {
 
   onPageResume(): void {
     this.tickets.onPageResume?.();
-    if (!this.view.kinds) this.loadKinds();
+    if (!this.view.kinds?.length) this.loadKinds();
   }
 
   onMenuSelect(): void {
@@ -46,7 +46,8 @@ export class BuyTicketBizDriver implements BizDriver, BuyTicketActions {
     view.isLoading = true;
     const kinds = await this.shop.loadKinds();
     view.isLoading = false;
-    if (kinds) view.kinds = kinds;
+    // Nobody buys what has no price.
+    if (kinds) view.kinds = kinds.filter(({ salePrice }) => salePrice >= 0);
   }
 
   async buy(purchase: TicketPurchase): Promise<void> {

@@ -6,12 +6,11 @@ export interface TicketKind {
   id: string;
   /** What the ride costs, and what people know the kind by. */
   price: number;
-  /** What is paid for it. */
+  /** What is paid for it; NaN when the city does not say. */
   salePrice: number;
 }
 
-export const readTicketKind = ({ skuid, list_price, sale_price }: Sent<TicketSku>): TicketKind => ({
-  id: text(skuid),
-  price: fen(list_price),
-  salePrice: fen(sale_price),
-});
+export function readTicketKind({ skuid, list_price, sale_price }: Sent<TicketSku>): TicketKind {
+  const salePrice = fen(sale_price, Number.NaN);
+  return { id: text(skuid), price: fen(list_price, salePrice), salePrice };
+}

@@ -35,9 +35,11 @@ const cancel = (id: string) =>
       { findOut: findCancelled },
     );
     if (isCancelled) await toastAndGoBack('取消成功');
+    // It may have been decided meanwhile.
+    else page.list.refreshAllPages();
   });
 
-startDetailPage({
+const page = startDetailPage({
   async load() {
     // The page before has asked already. It is about a person: nothing of it stays behind.
     const known = readEnvelope(applyReply.take() ?? '')?.body;

@@ -2,7 +2,7 @@ import { html, nothing } from 'lit';
 import { cache } from 'lit/directives/cache.js';
 import { bindIcCard, icCardList } from '../../contract/cards';
 import { idNumberFault, nameFault } from '../../domain/account/accountFaults';
-import { checkPointTask } from '../../domain/points/checkPointTask';
+import { checkLastPointTask } from '../../domain/points/checkPointTask';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { findThere, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
@@ -61,7 +61,6 @@ startFormPage<Proof>({
       ? () => findThere(icCardList, { PAGE_INDEX: 1, PAGE_CAPACITY: 100 }, saying({ CARD_NO }))
       : undefined;
     if (!(await post(bindIcCard, proofs, { findOut }))) return;
-    // The dialog about a completed point task would close with the page.
-    await toastAndGoBack('绑定成功！', checkPointTask(bindIcCard.path), 'backtorefresh=1');
+    await toastAndGoBack('绑定成功！', checkLastPointTask(bindIcCard.path), 'backtorefresh=1');
   },
 });

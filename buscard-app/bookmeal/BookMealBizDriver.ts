@@ -92,7 +92,7 @@ export class BookMealBizDriver implements BizDriver, BookMealActions {
   };
 
   readonly cancelMeal = async ({ id }: ListedMeal): Promise<void> => {
-    if (await cancelBooking(id, this.view.chosen[0]!)) this.reload();
+    if ((await cancelBooking(id, this.view.chosen[0]!)) !== undefined) this.reload();
   };
 
   private choose(days: readonly string[]): void {
@@ -113,8 +113,9 @@ export class BookMealBizDriver implements BizDriver, BookMealActions {
     if (!body) return false;
     const bookable = texts(body.BOOKABLE_DATES);
     const booked = texts(body.BOOKED_DATES);
-    // Nobody books a day twice because it was free when they chose it.
-    const isOpen = (date: string) => bookable.includes(date) && !(view.isMulti && booked.includes(date));
+    // Nobody books a day twice because it was free when they chose it. A single day keeps its booking, also when nothing
+    // more can be booked.
+    const isOpen = (date: string) => (booked.includes(date) ? !view.isMulti : bookable.includes(date));
     withValues(view, { bookable, booked, chosen: view.chosen.filter(isOpen) });
     this.isMonthCurrent = true;
     return true;

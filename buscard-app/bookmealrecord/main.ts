@@ -8,9 +8,11 @@ import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { type BookingRecord, readBookMonth } from './BookingRecord';
 
 async function cancel(record: BookingRecord): Promise<void> {
-  if (!(await cancelBooking(record.id, record.date))) return;
-  record.state = 'cancelled';
-  page.list.redrawRows();
+  const isCancelled = await cancelBooking(record.id, record.date);
+  if (isCancelled) {
+    record.state = 'cancelled';
+    page.list.redrawRows();
+  } else if (isCancelled === false) page.list.refreshAllPages();
 }
 
 const renderState = (record: BookingRecord) => {

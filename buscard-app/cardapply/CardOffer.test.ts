@@ -41,7 +41,7 @@ test('a choice that is no longer offered gives way to the first one that is', ()
 });
 
 test('a city that says nothing asks for nothing', () => {
-  const offer = readCardOffer({ POSTAGE: null, RECHARGE_AMOUNTS: 'null', SCHOOL_LEVEL: 'null' } as never);
+  const offer = readCardOffer({ POSTAGE: 'null', RECHARGE_AMOUNTS: 'null', SCHOOL_LEVEL: 'null' } as never);
   expect(offer).toMatchObject({ rechargeAmounts: [], postage: {}, asksSchool: false });
   expect(totalOf(applyChoice(offer, nothing).fee)).toBe(0);
 });

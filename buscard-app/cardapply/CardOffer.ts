@@ -26,8 +26,8 @@ export interface CardChoice {
 export function readCardOffer(sent: Sent<CardTypeInfo>): CardOffer {
   const postage: CardOffer['postage'] = {};
   for (const area of [0, 1] as const) {
-    const fee = sent.POSTAGE?.[area];
-    if (text(fee)) postage[area] = number(fee);
+    const fee = number(sent.POSTAGE?.[area], Number.NaN);
+    if (!Number.isNaN(fee)) postage[area] = fee;
   }
   return {
     deposit: number(sent.DEPOSIT),

@@ -5,7 +5,7 @@ import {
   type CardApplicationForm,
   cardTypeInfo,
 } from '../../contract/applications';
-import { ApplicationState, cardApplication, type IcCardType } from '../../contract/cards';
+import { ApplicationState, cardApplication, IcCardType } from '../../contract/cards';
 import { readApplicant } from '../../domain/cards/applicantRows';
 import { openPayPage } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
@@ -23,6 +23,8 @@ import { photoCells } from './photoCells';
 import { unlessRepeated } from './unlessRepeated';
 
 const MOST_CHARACTERS = 60;
+
+const ELDERS = `${IcCardType.elders}` as const;
 
 const SIDE_BY_SIDE = `
   display: grid;
@@ -91,7 +93,7 @@ export function startApplication(cardType: string): void {
         ...offer.request,
         ...readApplicant(values),
         ADDR: values.ADDR,
-        CARD_TYPE: Number(cardType) as IcCardType,
+        CARD_TYPE: cardType === ELDERS ? ELDERS : (Number(cardType) as IcCardType),
         ID_CARD_PHOTO: '',
         ...Object.fromEntries(photos.map(({ key, cell }) => [key, cell.address])),
       });

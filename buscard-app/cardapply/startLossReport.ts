@@ -70,7 +70,9 @@ export function startLossReport(): void {
         ...(values.CARD_NO && { CARD_NO: values.CARD_NO }),
         CARD_TYPE: lostCard.chosen!,
         RENT_BIKE: bikeRental.chosen!,
-      };
+        POSTAGE: 0,
+        SCHOOL_LEVEL: 1,
+      } as const;
       if (await report(form)) goToPlace(ECardReissuePaySuccessPlace);
     },
   });

@@ -1,7 +1,7 @@
 import { html } from 'lit';
 import { updateUser } from '../../contract/account';
 import { changeUser } from '../../domain/account/changeUser';
-import { checkPointTask } from '../../domain/points/checkPointTask';
+import { checkLastPointTask } from '../../domain/points/checkPointTask';
 import { userBean } from '../../framework/runtime/store/session';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
@@ -14,7 +14,6 @@ startFormPage<'nickname'>({
   button: '保存',
   async send({ nickname }) {
     if (!(await changeUser(updateUser, { NICK_NAME: nickname }))) return;
-    // The dialog about a completed point task would close with the page.
-    await toastAndGoBack('昵称更新成功！', checkPointTask(updateUser.path));
+    await toastAndGoBack('昵称更新成功！', checkLastPointTask(updateUser.path));
   },
 });

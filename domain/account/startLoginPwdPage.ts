@@ -5,7 +5,7 @@ import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { post } from '../../framework/server/post';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
-import { checkPointTask } from '../points/checkPointTask';
+import { checkLastPointTask } from '../points/checkPointTask';
 import { passwordFault } from './accountFaults';
 import './PasswordInput';
 
@@ -58,8 +58,7 @@ export function startLoginPwdPage<Parameters>({
         whenUnclear: () => toast('暂时无法确认，新密码可能已经生效'),
       });
       if (!isTaken) return;
-      // The dialog about a completed point task would close with the page.
-      await toastAndGoBack(successText, checkPointTask(call.path));
+      await toastAndGoBack(successText, checkLastPointTask(call.path));
     },
   });
 }

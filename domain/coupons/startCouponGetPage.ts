@@ -51,10 +51,11 @@ export function startCouponGetPage(): void {
         ({ GOODS_LIST, LIST }) =>
           ![...list(GOODS_LIST), ...list(LIST)].some(({ PLAN_ID }) => text(PLAN_ID) === plan) && {},
       );
-    if (!(await post(getCoupon, { PLAN_ID: plan }, { findOut }))) return;
-    collected.add(plan);
-    page.list.redrawRows();
-    toast('领取成功');
+    if (await post(getCoupon, { PLAN_ID: plan }, { findOut })) {
+      collected.add(plan);
+      page.list.redrawRows();
+      toast('领取成功');
+    } else page.list.refreshAllPages();
   };
 
   const row = ({ coupon, plan }: Offer) => html`<coupon-cell .coupon=${coupon}>

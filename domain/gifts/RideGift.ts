@@ -45,8 +45,8 @@ function readGift(gift: Sent<Gift>): RideGift {
 }
 
 /** The gifts of a ride; undefined when the city does not say. */
-export async function loadGifts(orderNo: string): Promise<RideGift[] | undefined> {
-  const body = await post(giftList, { GROUP_ID, OUT_SNO: orderNo });
+export async function loadGifts(orderNo: string, quiet = false): Promise<RideGift[] | undefined> {
+  const body = await post(giftList, { GROUP_ID, OUT_SNO: orderNo }, { quiet });
   return body && list(body.LIST).map(readGift);
 }
 
@@ -57,7 +57,11 @@ export async function receive(gift: RideGift, orderNo: string): Promise<RideGift
   const body = await post(receiveGift, asked, {
     findOut: () => findEntry(giftList, { GROUP_ID, OUT_SNO: orderNo }, isReceived),
   });
-  if (!body) return gift;
+  if (!body) {
+    // Another page may have given it.
+    const now = await loadGifts(orderNo, true);
+    return now?.find(({ id }) => id === gift.id) ?? gift;
+  }
   const link = text(body.GOT_GOTO);
   if (whole(body.STATE) !== GiftState.received) {
     if (link) return { ...gift, state: 'elsewhere', link };

@@ -4,7 +4,7 @@ import { listen } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
 import { readLocalObject, writeLocal } from '../../framework/runtime/store/localStore';
 import { clearUserBean, parseUserBean } from '../../framework/runtime/store/session';
-import { checkPointTask } from './checkPointTask';
+import { checkLastPointTask, checkPointTask } from './checkPointTask';
 import { buildUndoneTaskMap, undoneTasks } from './undoneTasks';
 
 const asked = vi.spyOn(window, 'fetch');
@@ -47,7 +47,15 @@ test('a daily task is announced at once and forgotten later, from the list as it
   await expect.poll(() => toasts).toEqual(['恭喜您完成每日任务: 使用乘车码,获得5试豆']);
   writeLocal(undoneTasks.key, '{"ride":"T5","new":"T9"}');
   await checked;
-  expect(undone()).toEqual({ new: 'T9' });
+  await expect.poll(undone, { timeout: 3000 }).toEqual({ new: 'T9' });
+});
+
+test('a page that closes does not wait for a city that is slow', async () => {
+  asked.mockImplementation(() => new Promise(() => {}));
+  const begin = Date.now();
+  await checkLastPointTask('buscard/bind');
+  expect(asked).toHaveBeenCalled();
+  expect(Date.now() - begin).toBeLessThan(2000);
 });
 
 test('a novice task is announced in a dialog and forgotten when that is closed', async () => {

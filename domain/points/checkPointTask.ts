@@ -2,7 +2,8 @@ import { pointTaskDone, TaskType } from '../../contract/points';
 import { loadLater } from '../../framework/page/loadLater';
 import { taskconfigGlobal } from '../../framework/runtime/globals';
 import { isLoggedIn } from '../../framework/runtime/store/session';
-import { toast } from '../../framework/runtime/toast';
+import { toastAndLeave } from '../../framework/runtime/toast';
+import { within } from '../../framework/runtime/within';
 import { withValues } from '../../framework/runtime/withValues';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
 import { post } from '../../framework/server/post';
@@ -30,38 +31,62 @@ function removeDoneTask(trigger: string, taskId: unknown): void {
   undoneTasks.leave(undone);
 }
 
-/** Tells the user what a task was worth. Ends when they know. */
-async function showTaskDoneResult(points: number, isNoviceTask: boolean, title: string): Promise<void> {
-  if (!isNoviceTask) {
-    toast(`恭喜您完成每日任务: ${title},获得${points}试豆`);
-    return new Promise((known) => setTimeout(known, 2000));
+/** A page that closes after its call waits so long for the task that the call completes. */
+const PATIENCE = 1500;
+/** A daily task is forgotten when its toast is gone. */
+const TOAST_LASTS = 2000;
+
+/** Tells the user what was done. Ends when the page may close. */
+type Telling = () => Promise<void>;
+
+/** Completes the point task that a successful call was the action for. */
+async function completeTask(path: string): Promise<Telling | undefined> {
+  const trigger = path === pointTaskDone.path ? undefined : triggerOf(path);
+  if (!trigger) return undefined;
+  // A login closes its page before the list of tasks is there, and each day has its own.
+  if (!hasTasksOfToday() && isLoggedIn()) await loadUndoneTasks();
+  const taskId = undoneTasks.read()?.[trigger];
+  if (!taskId) return undefined;
+  const done = await post(pointTaskDone, { TASK_ID: text(taskId) }, { onFailure: () => true });
+  if (!done) return undefined;
+
+  const [state, points, type] = [whole(done.DONE_STATE), whole(done.POINTS), whole(done.TASK_TYPE)];
+  const forget = () => removeDoneTask(trigger, taskId);
+  if (state !== 1) {
+    if (!Number.isNaN(state)) forget();
+    return undefined;
   }
+  if (Number.isNaN(points + type)) return undefined;
+  const title = text(done.TITLE);
+  return type === TaskType.once
+    ? tellInDialog(points, `恭喜您完成新手任务：${title}`, forget)
+    : () => {
+        setTimeout(forget, TOAST_LASTS);
+        return toastAndLeave(`恭喜您完成每日任务: ${title},获得${points}试豆`);
+      };
+}
+
+async function tellInDialog(points: number, label: string, forget: () => void): Promise<Telling> {
   const loaded = await loadTaskDialog();
-  if (!loaded) return undefined;
-  const dialog = withValues(new loaded.TaskDialogModule(), { points, label: `恭喜您完成新手任务：${title}` });
-  dialog.showOverlay();
-  return new Promise((known) => dialog.addEventListener('overlay-hide', () => known()));
+  return async () => {
+    if (loaded) {
+      const dialog = withValues(new loaded.TaskDialogModule(), { points, label });
+      dialog.showOverlay();
+      await new Promise((known) => dialog.addEventListener('overlay-hide', known));
+    }
+    forget();
+  };
 }
 
 /**
  * Completes the point task that a successful call was the action for. A page whose calls complete tasks gives this to
- * startPage as "afterCall"; one that closes after its call waits for this first, or the user never sees the dialog.
+ * startPage as "afterCall".
  */
 export async function checkPointTask(path: string): Promise<void> {
-  const trigger = path === pointTaskDone.path ? undefined : triggerOf(path);
-  if (!trigger) return;
-  // A login closes its page before the list of tasks is there, and each day has its own.
-  if (!hasTasksOfToday() && isLoggedIn()) await loadUndoneTasks();
-  const taskId = undoneTasks.read()?.[trigger];
-  if (!taskId) return;
-  const done = await post(pointTaskDone, { TASK_ID: text(taskId) }, { onFailure: () => true });
-  if (!done) return;
+  await (await completeTask(path))?.();
+}
 
-  const [state, points, type] = [whole(done.DONE_STATE), whole(done.POINTS), whole(done.TASK_TYPE)];
-  if (Number.isNaN(state)) return;
-  if (state === 1) {
-    if (Number.isNaN(points + type)) return;
-    await showTaskDoneResult(points, type === TaskType.once, text(done.TITLE));
-  }
-  removeDoneTask(trigger, taskId);
+/** As checkPointTask, for a page that closes after its call, and the dialog with it: it waits for this first. */
+export async function checkLastPointTask(path: string): Promise<void> {
+  await (await within(PATIENCE, completeTask(path)))?.();
 }

@@ -47,7 +47,7 @@ test.each([
 
 test('a box that is left without a number holds the lowest', async () => {
   await userEvent.fill(box, '5');
-  for (const text of ['', '0', 'abc']) {
+  for (const text of ['', '0', 'abc', '1e3']) {
     editor.setEditorValue(5);
     await editor.updateComplete;
     await userEvent.fill(box, text);

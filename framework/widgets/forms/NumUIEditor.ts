@@ -8,6 +8,12 @@ import { addRoundIcon, reduceIcon } from '../icons/icons';
 import { fieldStyles } from '../styles/fieldStyles';
 import { pieceLimit } from './pieceLimit';
 
+/** What fits into the box, and more than anybody needs. */
+const MOST_DIGITS = 4;
+
+/** NaN for all that is not made of digits alone, such as "1e9". */
+const readNumber = (typed: string): number => (/^\d+$/.test(typed) ? Number(typed) : Number.NaN);
+
 /** A number with a minus and a plus button, to be typed as well. "value-change" carries the new number. */
 @customElement('num-ui-editor')
 export class NumUIEditor extends LitElement {
@@ -78,6 +84,7 @@ export class NumUIEditor extends LitElement {
       ></icon-font>
       <input
         inputmode="numeric"
+        maxlength=${MOST_DIGITS}
         aria-label=${label}
         .value=${live(String(value))}
         @input=${this.type}
@@ -109,14 +116,14 @@ export class NumUIEditor extends LitElement {
 
   /** An empty box waits for a digit. */
   private type({ target }: Event): void {
-    const typed = Number((target as HTMLInputElement).value);
-    if (!Number.isInteger(typed) || typed < this.minimum) return;
+    const typed = readNumber((target as HTMLInputElement).value);
+    if (Number.isNaN(typed) || typed < this.minimum) return;
     this.choose(typed);
     this.requestUpdate();
   }
 
   private endTyping({ target }: Event): void {
-    if (Number((target as HTMLInputElement).value) !== this.value) this.setEditorValue(this.minimum);
+    if (readNumber((target as HTMLInputElement).value) !== this.value) this.setEditorValue(this.minimum);
     this.requestUpdate();
   }
 }

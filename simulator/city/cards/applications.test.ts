@@ -42,7 +42,7 @@ test('an elder’s card is applied for, paid, sent and bound', () => {
     ...father,
     ...photos,
     ...fees,
-    CARD_TYPE: 2,
+    CARD_TYPE: '2',
     ADDR: '柳岸路8号',
     RENT_BIKE: 1,
     POSTAGE: 1,
@@ -89,7 +89,7 @@ test('the card in the phone opens a day after it was applied for, unless the use
 
 test('a lost card is registered within a day', () => {
   const { ask, wait } = open();
-  ask(newcomer, reportLoss, { ...father, CARD_TYPE: -1, RENT_BIKE: 0 });
+  ask(newcomer, reportLoss, { ...father, CARD_TYPE: -1, RENT_BIKE: 0, POSTAGE: 0, SCHOOL_LEVEL: 1 });
   const states = () => ask(newcomer, lossList, firstPage).LIST.map(({ STATE }) => STATE);
   expect(states()).toEqual([0]);
   wait(DAY);

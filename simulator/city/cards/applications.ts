@@ -127,7 +127,7 @@ export const applications: CityPart = (city) => {
         APPLY_RECORD_ID: orderNo(now),
         APPLY_STATE: ApplicationState.unpaid,
         FAIL_REASON: '',
-        CARD_TYPE,
+        CARD_TYPE: Number(CARD_TYPE) as IcCardType,
         LOGISTICS_NO: '',
         ORDER_NO: orderNo(now),
         APPLY_DATE: timeText(now),

@@ -6,9 +6,8 @@ import type { Order } from '../../../contract/orders';
 import { postOrder } from '../../../domain/pay/postOrder';
 import { fire } from '../../../framework/runtime/eventBus';
 import { RecordEvent } from '../../../framework/runtime/events';
-import { fenOf } from '../../../framework/runtime/texts/money';
 import { post } from '../../../framework/server/post';
-import { list, number, type Sent } from '../../../framework/server/sent';
+import { fen, list, number, type Sent } from '../../../framework/server/sent';
 
 const record = (eventId: string, { quantity, payment }: TicketPurchase) =>
   fire(
@@ -23,7 +22,7 @@ export const olderTicketShop: TicketShop = {
   async loadKinds() {
     const sent = await post(ticketPrice, {}, { cancelPrevious: true });
     if (!sent) return undefined;
-    const price = fenOf(number(sent.PRICE));
+    const price = fen(sent.PRICE, Number.NaN);
     return [{ id: '', price, salePrice: price }];
   },
   order(purchase) {
