@@ -84,7 +84,6 @@ test('a phone that cannot find itself is asked five times, then left alone', asy
 
 for (const [code, opened] of [
   ['module=city-app&page=notice', 'kqapp://open/city-app/notice.html?_rv=true&_tv=true'],
-  ['https://hongling.example/walk?id=7', 'kqapp://open/city-app/outpage.html'],
   ['kqapp://pop/city-app/login.html', undefined],
   ['module=phone&page=news', undefined],
   ['module=city-app&page=../phone/news', undefined],
@@ -98,6 +97,23 @@ for (const [code, opened] of [
     expect(await phone.addresses()).toHaveLength(opened ? 1 : 0);
   });
 }
+
+test('a scanned web address opens as every outside one does: with the time, or not at all', async ({
+  phone,
+}) => {
+  const opened: string[] = [];
+  await phone.browserPage.route(/^https:.*example/, (route) => {
+    opened.push(route.request().url());
+    return route.fulfill({ body: '' });
+  });
+  const scan = () => phone.top.getByRole('button', { name: '扫一扫' }).tap();
+  await phone.open(HOME, { scene: { scan: 'https://baidu.example/walk' } });
+  await scan();
+  await expect.poll(() => phone.asked('scanQRCode')).toHaveLength(1);
+  await phone.startAgain(HOME, { scan: ' https://hongling.example/walk?id=7' });
+  await scan();
+  await expect.poll(() => opened[0]).toMatch(/^https:\/\/hongling\.example\/walk\?id=7&t=\d+$/);
+});
 
 test('who is logged out by the city can log in again at once', async ({ phone }) => {
   await phone.open(HOME, { loggedIn: true });

@@ -46,6 +46,20 @@ test('after a code was sent the next one waits two minutes, also while the phone
   expect(input.value).toBe('');
 });
 
+test('each number waits for its own next code', async () => {
+  requestCode.mockResolvedValue(true);
+  for (const phone of ['13800138000', '13900139000']) {
+    input.belongTo(phone);
+    await tap();
+    await expect.poll(caption).toBe('120S');
+    vi.advanceTimersByTime(10_000);
+  }
+  input.belongTo('13800138000');
+  expect(await caption()).toBe('100S');
+  input.belongTo('13700137000');
+  expect(await caption()).toBe('获取验证码');
+});
+
 test('taps while a code is asked for do nothing; after a failure the next one asks at once', async () => {
   const answers: ((isSent: boolean) => void)[] = [];
   requestCode.mockImplementation(() => new Promise((answer) => answers.push(answer)));

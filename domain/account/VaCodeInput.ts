@@ -29,56 +29,59 @@ export class VaCodeInput extends InputRow {
   /** Has a code sent. Gives whether it is on its way. */
   @property({ attribute: false }) requestCode!: () => Promise<boolean>;
 
-  /** Where the code has to go, and where the last one went. Who sees a mistyped number need not wait for the right one's. */
-  @state() private phone = '';
-  @state() private sentTo = '';
+  /** Where the code has to go. */
+  private phone = '';
+  /** When each number may get its next one. Who sees a mistyped number need not wait for the right one's. */
+  private readonly nextAt = new Map<string, number>();
   @state() private secondsLeft = 0;
   private timer?: number;
 
-  private get isWaiting(): boolean {
-    return this.secondsLeft > 0 && this.phone === this.sentTo;
-  }
-
   belongTo(phone: string): void {
     this.phone = phone;
+    this.count();
   }
 
   private readonly ask = async (): Promise<void> => {
     const { phone } = this;
-    if ((await this.requestCode()) && this.isConnected) this.startCountdown(phone);
+    if (!(await this.requestCode()) || !this.isConnected) return;
+    // The page sleeps while the user reads the message, so the clock counts and not the ticks.
+    this.nextAt.set(phone, Date.now() + WAIT_MS);
+    clearInterval(this.timer);
+    this.timer = window.setInterval(this.count, 1000);
+    this.count();
   };
 
-  private startCountdown(phone: string): void {
-    clearInterval(this.timer);
-    this.sentTo = phone;
-    // The page sleeps while the user reads the message, so the clock counts and not the ticks.
-    const end = Date.now() + WAIT_MS;
-    const count = () => {
-      this.secondsLeft = Math.ceil((end - Date.now()) / 1000);
-      if (this.secondsLeft <= 0) this.resetCountdown();
-    };
-    this.timer = window.setInterval(count, 1000);
-    count();
-  }
+  private readonly count = (): void => {
+    const wasWaiting = this.nextAt.has(this.phone);
+    for (const [phone, time] of this.nextAt) {
+      if (time <= Date.now()) this.nextAt.delete(phone);
+    }
+    const time = this.nextAt.get(this.phone);
+    this.secondsLeft = time ? Math.ceil((time - Date.now()) / 1000) : 0;
+    if (wasWaiting && !time) this.value = '';
+    if (!this.nextAt.size) clearInterval(this.timer);
+  };
 
   /** The next code need not wait any more. */
   allowNext(): void {
-    this.sentTo = '';
+    this.nextAt.delete(this.phone);
+    this.count();
   }
 
   resetCountdown(): void {
-    clearInterval(this.timer);
-    this.secondsLeft = 0;
+    this.allowNext();
     this.value = '';
   }
 
   override disconnectedCallback(): void {
     super.disconnectedCallback();
+    this.nextAt.clear();
     this.resetCountdown();
   }
 
   protected override renderEnd() {
-    const { isWaiting, secondsLeft } = this;
+    const { secondsLeft } = this;
+    const isWaiting = secondsLeft > 0;
     return html`<x-tap-button
       small
       kind=${isWaiting ? 'plain' : 'outline'}

@@ -19,7 +19,8 @@ export interface Voucher {
 
 /** Servers join the name and up to two properties by "-". */
 function readGoods(goods: string): Pick<Voucher, 'name' | 'kind'> {
-  const [name = '', ...properties] = goods.replace(/-+$/, '').split('-');
+  const [name = '', ...properties] = goods.split('-');
+  while (properties.length && !properties[properties.length - 1]) properties.pop();
   return { name, kind: properties.length < 3 ? properties.join(' ') : '' };
 }
 

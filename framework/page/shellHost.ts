@@ -20,9 +20,17 @@ function openOutside(target: string): void {
   location.href = encodeURI(`${target}${target.includes('?') ? '&' : '?'}t=${Date.now()}${code}`);
 }
 
+/**
+ * Whether a text begins like an address and is one. Browsers take "https:a" for one too, but seen from a page of the app
+ * that lies in the page's own folder.
+ */
+const isOutside = (text: string): boolean =>
+  /^kqapp:\/\//i.test(text) || (/^https?:\/\//i.test(text) && Boolean(webAddress(text)));
+
 function open(target: string): void {
-  if (webAddress(target) || /^kqapp:\/\//i.test(target)) openOutside(target);
-  else loadModule(target);
+  const text = target.trim();
+  if (isOutside(text)) openOutside(text);
+  else loadModule(text);
 }
 
 /** The app's shell. */

@@ -5,8 +5,9 @@ import { native } from './chooseHost';
 
 /** Opens what an advertisement leads to: a web address in place of the page, or the page of a module token. */
 export function openTarget(target: string): void {
-  if (webAddress(target)) {
-    location.assign(target);
+  const outside = webAddress(target);
+  if (outside) {
+    location.assign(outside);
     return;
   }
   const address = moduleTokenToUrl(target);

@@ -5,7 +5,6 @@ import { writeLocal } from '../../../framework/runtime/store/localStore';
 import { loadSession, SESSION_KEY } from '../../../framework/runtime/store/session';
 import { ask } from '../../../framework/server/post';
 import { text } from '../../../framework/server/sent';
-import { writeSessionCookie } from './sessionCookie';
 
 /** Of this tab only: tells a return from our own request from a foreign link. */
 const STATE_KEY = 'wechatLoginState';
@@ -17,7 +16,6 @@ export function leaveForWechatLogin(): void {
   if (leaving) return;
   leaving = true;
   forgetUser();
-  writeSessionCookie('');
   const state = crypto.getRandomValues(new Uint32Array(4)).join('');
   sessionStorage.setItem(STATE_KEY, state);
   const query = new URLSearchParams({

@@ -9,6 +9,7 @@ import {
   USER_KEY,
   userBean,
 } from './session';
+import { writeSessionCookie } from './sessionCookie';
 
 beforeEach(() => {
   localStorage.clear();
@@ -36,6 +37,16 @@ test('stores session and user for the other pages', () => {
     '{"IS_LOGIN":"","NICK_NAME":"小满","SEX":"","ADDR":"","ICON":"","BIRTHDAY":"","PHONE":"","INIT":"0",' +
       '"AUTH_LOGIN":"-1","USER_ID":"","VIP_LEVEL":"","REFERAL_CODE":"","ISSET_PASSWD":"-1"}',
   );
+});
+
+test.each([
+  ['a page logs out', () => saveUserBean()],
+  ['a page finds the session gone', () => loadSessionAndUser()],
+])('the cookie ends with the session when %s', (_, end) => {
+  writeSessionCookie('S1');
+  expect(document.cookie).toContain('S1');
+  end();
+  expect(document.cookie).not.toContain('S1');
 });
 
 test('a stored record that cannot be read counts as logged out', () => {

@@ -3,6 +3,7 @@ import { deviceReady } from '../phone/deviceReady';
 import { tellShell } from '../phone/shell';
 import { withValues } from '../withValues';
 import { readLocal, readLocalObject, writeLocal } from './localStore';
+import { writeSessionCookie } from './sessionCookie';
 
 /** The store's entries for the session id and for the user record, which every page reads. */
 export const SESSION_KEY = 'VENMARSESSION';
@@ -61,9 +62,15 @@ export const isLoggedIn = (): boolean => userBean.IS_LOGIN === '1';
 // What stands in the store is personal: the log shows only whether there is something.
 const logLoaded = (source: string, stored: unknown) => logMessage(source, `FLUSH=>${stored ? '***' : ''}`);
 
+/** The cookie goes with the session, whoever ends that. */
+function endCookie(): void {
+  if (!appSession.id) writeSessionCookie('');
+}
+
 export function loadSession(): void {
   const stored = readLocal(SESSION_KEY);
   appSession.id = ['null', 'undefined'].includes(stored) ? '' : stored;
+  endCookie();
   logLoaded('APPSession', appSession.id);
 }
 
@@ -95,6 +102,7 @@ export function parseUserBean(record: Readonly<Record<string, unknown>>): void {
 export function saveUserBean(): void {
   writeLocal(USER_KEY, JSON.stringify(userBean));
   writeLocal(SESSION_KEY, appSession.id);
+  endCookie();
   mirrorToShell();
 }
 

@@ -10,6 +10,12 @@ test.each([
   expect(plainText(markup)).toBe(said);
 });
 
+test('a comment of nothing but blanks does not hold the page up', () => {
+  const start = performance.now();
+  expect(plainText(`好${' '.repeat(100_000)}用`)).toHaveLength(100_002);
+  expect(performance.now() - start).toBeLessThan(500);
+});
+
 test('nothing in the markup runs', async () => {
   plainText('<img src="missing.jpg" onerror="hasRun = true"><svg onload="hasRun = true">');
   await new Promise((done) => setTimeout(done, 50));

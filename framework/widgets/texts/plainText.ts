@@ -6,5 +6,6 @@ export function plainText(markup: string): string {
     line.before('\n');
     line.after('\n');
   }
-  return body.textContent!.replace(/\s*\n\s*/g, '\n').trim();
+  const lines = body.textContent!.split('\n').map((line) => line.trim());
+  return lines.filter(Boolean).join('\n');
 }
