@@ -26,10 +26,10 @@ interface Looks {
 const operations: Record<Operation, Looks> = {
   [Operation.pay]: {
     order: { text: '付款', kind: 'main' },
-    bar: { text: '立即付款', kind: 'strong' },
+    bar: { text: '立即付款', kind: 'main' },
   },
   [Operation.cancel]: {
-    order: { text: '取消订单', kind: 'outline' },
+    order: { text: '取消订单', kind: 'plain' },
     bar: { text: '取消订单', kind: 'plain' },
   },
   [Operation.receive]: {
@@ -51,8 +51,8 @@ const operations: Record<Operation, Looks> = {
   [Operation.refunded]: { order: { text: '退款成功', kind: 'plain' } },
   [Operation.refundRefused]: { order: { text: '退款失败', kind: 'plain' } },
   [Operation.showCodes]: {
-    order: { text: '查看票码', kind: 'plain' },
-    bar: { text: '查看票码', kind: 'plain' },
+    order: { text: '查看票码', kind: 'outline' },
+    bar: { text: '查看票码', kind: 'outline' },
   },
   [Operation.delete]: {
     order: { text: '删除订单', kind: 'plain' },
@@ -86,17 +86,20 @@ const buttons = <Subject>(
     const loaded = await loadActs();
     await after((loaded && (await actsOf(loaded)[code]?.(subject))) || undefined);
   };
-  return codes.flatMap((code) => {
-    const look = operations[code as Operation]?.[place];
-    return look
-      ? html`<x-tap-button
-          kind=${look.kind}
-          ?small=${place === 'order'}
-          .act=${() => submitOnce(() => operate(code as Operation))}
-          >${look.text}</x-tap-button
-        >`
-      : [];
+  const looks = (codes as readonly Operation[]).flatMap((code) => {
+    const look = operations[code]?.[place];
+    return look ? [{ code, ...look }] : [];
   });
+  // The thumb looks for the main one at the end of the row, whatever the city names first.
+  looks.sort((one, other) => Number(one.kind === 'main') - Number(other.kind === 'main'));
+  return looks.map(
+    ({ code, kind, text }) => html`<x-tap-button
+      kind=${kind}
+      ?small=${place === 'order'}
+      .act=${() => submitOnce(() => operate(code))}
+      >${text}</x-tap-button
+    >`,
+  );
 };
 
 /** Below an order or its goods, or at the end of its page. */

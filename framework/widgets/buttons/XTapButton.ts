@@ -91,10 +91,11 @@ export class XTapButton extends LitElement {
       :host([disabled]) .face {
         opacity: 0.4;
       }
+      /* The sign takes no room: it stands in the padding, and the button stays as wide as it is. */
       .turn::before {
-        margin-right: 0.5em;
+        margin: 0 0.3em 0 -1.1em;
       }
-      /* A small one must not grow: the sign takes the place of the text. */
+      /* A small one has none to spare there: the sign takes the place of the text. */
       :host([small]) .turn {
         -webkit-text-fill-color: transparent;
       }
@@ -106,7 +107,7 @@ export class XTapButton extends LitElement {
   ];
 
   /**
-   * "main" is for what the user does next: one a screen. "strong" spends money or cannot be undone. "bar" stands in a
+   * "main" is for what the user does next, paying included: one a screen. "strong" cannot be undone. "bar" stands in a
    * title bar.
    */
   @property({ reflect: true }) kind: 'main' | 'strong' | 'outline' | 'plain' | 'text' | 'bar' = 'main';
