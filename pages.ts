@@ -2,6 +2,7 @@
 export interface PageDocument {
   /** App folder and page name, as the shell opens it. */
   address: string;
+  /** Empty where the page itself says what it is for, so that nothing else is read before. */
   title: string;
   /** Configuration scripts, in the order in which the document loads them. */
   scripts: ConfigurationScript[];
@@ -151,12 +152,12 @@ export const pages: PageDocument[] = [
   },
   {
     address: 'city-app/addrlist.html',
-    title: '收货地址',
+    title: '',
     scripts: cityScripts,
   },
   {
     address: 'city-app/newaddr.html',
-    title: '新建地址',
+    title: '',
     scripts: cityScripts,
   },
   {
@@ -171,7 +172,7 @@ export const pages: PageDocument[] = [
   },
   {
     address: 'buscard-app/cardapply.html',
-    title: '公交卡办理',
+    title: '',
     scripts: cityScripts,
   },
   {
@@ -262,7 +263,7 @@ export const pages: PageDocument[] = [
   },
   {
     address: 'shop-app/refundapplicate.html',
-    title: '填写申请',
+    title: '',
     scripts: ['api', 'js/flexible', 'js/sign.min'],
   },
   {

@@ -37,8 +37,7 @@ export function startCouponGetPage(): void {
   const SPU_ID = goodsId || couponGoods.openedFor();
   const STORE_ID = goodsId ? undefined : couponStore.openedFor();
   const asked: Asked = { ...(SPU_ID && { SPU_ID }), ...(STORE_ID && { STORE_ID }) };
-  document.title = '领取优惠券';
-  setTitle(document.title);
+  setTitle('领取优惠券');
 
   /** They stay in their place until the list is loaded anew. */
   const collected = new Set<string>();

@@ -19,8 +19,7 @@ interface SpentTicketsOptions<Own extends object, Entry> {
 export function startSpentTicketsPage<Own extends object, Entry>(
   options: SpentTicketsOptions<Own, Entry>,
 ): void {
-  document.title = '失效电子票';
-  setTitle(document.title);
+  setTitle('失效电子票');
   startListPage({
     ...options,
     row: (entry: TicketEntry) => html`<e-ticket .entry=${entry}></e-ticket>`,

@@ -8,7 +8,11 @@ export interface MenuBean {
   icon?: string;
 }
 
-export const setTitle = (title: string): void => registerWithShell('x_ui', 'setTitle', title);
+export function setTitle(title: string): void {
+  // The shell shows the document's until it can be told.
+  document.title = title;
+  registerWithShell('x_ui', 'setTitle', title);
+}
 
 export const setRightItem = (...items: MenuBean[]): void =>
   registerWithShell(
