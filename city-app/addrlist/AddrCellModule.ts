@@ -7,7 +7,7 @@ import { editIcon, successIcon } from '../../framework/widgets/icons/icons';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 
-/** An address of the user. A tap fires "take"; where a tap chooses, a second button fires "edit". */
+/** An address of the user. A tap fires "take", one on the pencil "edit". */
 @customElement('addr-cell-module')
 export class AddrCellModule extends LitElement {
   static override styles = [
@@ -57,11 +57,7 @@ export class AddrCellModule extends LitElement {
         </span>
         <span class="where second">${address}</span>
       </button>
-      ${
-        canChoose
-          ? html`<icon-font label="编辑" .icon=${editIcon} @click=${() => this.dispatchEvent(new Event('edit'))}></icon-font>`
-          : nothing
-      }
+      <icon-font label="编辑" .icon=${editIcon} @click=${() => this.dispatchEvent(new Event('edit'))}></icon-font>
     </div>`;
   }
 }

@@ -12,7 +12,8 @@ export class WxLoginBindPhoneView extends LitElement {
       text-align: center;
     }
     p {
-      margin: 0 0 calc(28 * var(--px));
+      margin: 0;
+      padding: calc(40 * var(--px)) calc(30 * var(--px)) calc(28 * var(--px));
       color: var(--text-second);
     }
     cache-image {

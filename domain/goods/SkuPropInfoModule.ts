@@ -9,28 +9,28 @@ export class SkuPropInfoModule extends LitElement {
       display: block;
       font-size: calc(26 * var(--px));
     }
+    /* The names take what the longest needs, up to half of the row. */
     dl {
+      display: grid;
+      grid-template-columns: fit-content(50%) minmax(0, 1fr);
       margin: 0;
     }
     div {
-      display: flex;
-      gap: calc(30 * var(--px));
+      display: contents;
+    }
+    dt,
+    dd {
+      margin: 0;
       padding: calc(18 * var(--px)) 0;
       border-bottom: 1px dashed var(--line);
+      overflow-wrap: anywhere;
     }
-    div:last-child {
+    div:last-child > * {
       border-bottom-style: var(--last-line, dashed);
     }
     dt {
-      flex: none;
-      width: calc(150 * var(--px));
+      padding-right: calc(40 * var(--px));
       color: var(--text-second);
-    }
-    dd {
-      flex: 1;
-      min-width: 0;
-      margin: 0;
-      overflow-wrap: anywhere;
     }
   `;
 

@@ -23,6 +23,8 @@ export class StaffMallStoreCell extends LitElement {
       .goods {
         display: grid;
         grid-template-columns: repeat(3, minmax(0, 1fr));
+        gap: calc(20 * var(--px));
+        padding: calc(20 * var(--px));
       }
     `,
   ];

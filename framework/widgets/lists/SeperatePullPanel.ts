@@ -1,4 +1,4 @@
-import { css, html, nothing, type PropertyValues } from 'lit';
+import { html, nothing, type PropertyValues } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { withValues } from '../../runtime/withValues';
 import { PagedRows, type PageProvider } from './PagedRows';
@@ -16,16 +16,6 @@ export interface Recommended<Goods> {
 /** A list that goes on with recommended goods, two in a row, when it has come to its end. */
 @customElement('seperate-pull-panel')
 export class SeperatePullPanel<Item, Goods> extends SPullPanel<Item> {
-  static override styles = [
-    SPullPanel.styles,
-    css`
-      .recommended {
-        padding-bottom: 1px;
-        background: var(--card);
-      }
-    `,
-  ];
-
   private readonly recommendedRows = new PagedRows<Goods>();
 
   /** Without it this is a list like any other. */
@@ -46,7 +36,7 @@ export class SeperatePullPanel<Item, Goods> extends SPullPanel<Item> {
 
   protected override renderBelow() {
     if (!this.recommended || this.recommendedRows.isEmpty) return nothing;
-    return html`<div class="recommended">
+    return html`<div>
       <title-divide-line>${this.recommended.title}</title-divide-line>
       <slot name="recommended"></slot>
     </div>`;

@@ -27,8 +27,10 @@ export const zSliderIndicatorRecSkin = css`
     width: calc(28 * var(--px));
     opacity: 1;
   }
+  /* In the middle: at the sides it would slip under what a page lays over the corners of its pictures. */
   .number {
-    right: calc(24 * var(--px));
+    left: 50%;
+    transform: translateX(-50%);
     padding: 0 calc(18 * var(--px));
     border-radius: calc(20 * var(--px));
     line-height: calc(40 * var(--px));
