@@ -195,6 +195,7 @@ test('documents of an earlier time sell, show and count tickets as today', async
         body: `<!doctype html>
           <meta name="viewport" content="width=device-width">
           <script>APP_BRTTICKET_BUY_SUCCESS = 'app_card_recharge_success'</script>
+          <button>确认购买</button>
           <script src="js/${script}.js"></script>`,
       }),
     );
@@ -233,6 +234,10 @@ test('documents of an earlier time sell, show and count tickets as today', async
   await expect(card(phone).locator('abs-ad')).toBeVisible();
   expect(await events()).toContainEqual(['bus_ticket_payments_success', { LINE_ID: '3', LINE_NAME: '3路' }]);
   await button(phone, '下一张票').tap();
+  await expect(card(phone)).toContainText('可用2张');
+  // Those that serve come first, and the one that was taken is still among them.
+  await phone.reload();
+  await expect(pile(phone).locator('.card')).toHaveCount(3);
   await expect(card(phone)).toContainText('可用2张');
 });
 

@@ -129,8 +129,15 @@ test('old links into the login page lead to coupons and to the tickets of those 
     expect(await phone.scanCode()).toContain('请上车');
     await expect(codes(phone)).toHaveCount(left);
   }
+  await expect(phone.top.getByRole('img', { name: '二维码已使用' })).toHaveCount(3);
   await phone.goBack();
   await expect(vouchers(phone)).toHaveCount(0);
+  await phone.screen.getByRole('button', { name: '失效票' }).tap();
+  await expect(phone.screen.getByRole('heading', { name: '失效卡券' })).toBeVisible();
+  await expect(phone.top.getByRole('tab')).toHaveText(['优惠券', '票码']);
+
+  await phone.restart('city-app/login.html#constructor:');
+  await expect(button(phone, '登录')).toBeVisible();
 
   await phone.restart('city-app/login.html#ticketlosestate=2:', {
     loggedIn: true,

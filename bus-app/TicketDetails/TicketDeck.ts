@@ -11,6 +11,14 @@ import { PAGE_SIZE, type TicketCalls, ticketCalls } from './ticketCalls';
 /** As many as lie in sight: then it is time for more. */
 const FEW = 3;
 
+const serves = ({ state }: BusTicket): boolean => state === TicketState.unused;
+
+/** Those that serve come first. */
+const inOrder = (tickets: readonly BusTicket[]): BusTicket[] => [
+  ...tickets.filter(serves),
+  ...tickets.filter((ticket) => !serves(ticket)),
+];
+
 /** The tickets on the screen. Knows which lies on top, and hears when a reader has taken it. */
 export class TicketDeck {
   /** The one on top comes first. */
@@ -52,13 +60,12 @@ export class TicketDeck {
     return this.tickets.length ? this : null;
   }
 
-  /** Takes the top ticket away: a spent one for good, another to the end. */
+  /** Takes the top ticket away: one that was taken here for good, another to the end. */
   putAway({ number }: BusTicket): void {
-    const others = this.tickets.filter((ticket) => ticket.number !== number);
-    const kept = this.tickets.filter(
-      (ticket) => ticket.number === number && ticket.state === TicketState.unused,
-    );
-    this.tickets = [...others, ...kept];
+    const thrown = this.tickets.find((ticket) => ticket.number === number);
+    const others = this.tickets.filter((ticket) => ticket !== thrown);
+    const isTaken = !thrown || (thrown.hasServed && !serves(thrown));
+    this.tickets = isTaken ? inOrder(others) : [...others, thrown];
     this.show();
     this.watch.restart();
     if (this.tickets.length < Math.min(FEW, this.left)) this.loadMore({ quiet: true });
@@ -81,10 +88,10 @@ export class TicketDeck {
       if (!body) return false;
       const sent = list(body.LIST).map(readBusTicket);
       const news = sent.filter(
-        ({ state, number }) => !this.known.has(number) && state === TicketState.unused,
+        (ticket) => !this.known.has(ticket.number) && (serves(ticket) || this.calls.showsSpent),
       );
       for (const { number } of sent) this.known.add(number);
-      this.tickets = [...this.tickets, ...news];
+      this.tickets = [...this.tickets, ...inOrder(news)];
       this.left = number(body.AVAILABLE_COUNT);
       this.usage ||= text(body.USEAGE);
       if (!this.tickets.length && number(body.RECORD_STATE) === TicketState.refunding) {

@@ -51,7 +51,10 @@ export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
   }
 
   onPageStart(): void {
-    showPaidRides(() => this.codes.replace());
+    showPaidRides(() => {
+      this.codes.replace();
+      return this.card?.kind === 'zdk_buscard' ? this.card.number : '';
+    });
     this.session = appSession.id;
     this.followCard(0);
     this.reload();

@@ -22,24 +22,26 @@ function readRide(message: string): { orderNo: string; isStaff: boolean } {
   return { orderNo: message, isStaff: false };
 }
 
-/** Shows what a ride has cost, as soon as a card was charged with it and the user looks. */
-export function showPaidRides(onPaid: () => void): void {
-  let unseen: { message: string; since: number } | undefined;
+/**
+ * Shows what a ride has cost, as soon as a card was charged with it and the user looks. `onPaid` gives the number of the
+ * card whose code was on the screen.
+ */
+export function showPaidRides(onPaid: () => string): void {
+  let unseen: { message: string; cardNo: string; since: number } | undefined;
   let last = '';
   const show = () => {
     if (!unseen || !visit.isSeen) return;
-    const { message, since } = unseen;
+    const { message, cardNo, since } = unseen;
     unseen = undefined;
     const { orderNo, isStaff } = readRide(message);
     // Phones deliver some messages twice.
     if (!orderNo || orderNo === last || Date.now() - since > NEWS_FOR) return;
     last = orderNo;
     if (isStaff) openStaffPaymentSuccess(orderNo);
-    else openBusPaymentSuccess(orderNo);
+    else openBusPaymentSuccess(orderNo, cardNo);
   };
   listenPush(RIDE_MESSAGE, 'onCardPush', (message) => {
-    onPaid();
-    unseen = { message, since: Date.now() };
+    unseen = { message, cardNo: onPaid(), since: Date.now() };
     show();
   });
   onSeenAgain(show);

@@ -4,7 +4,7 @@ import { LoginBizDriver } from './LoginBizDriver';
 import { LoginPage } from './LoginPage';
 import { pagesOfPlaces } from './pagesOfPlaces';
 
-const page = pagesOfPlaces[loginPlace() ?? ''];
+const page = pagesOfPlaces.get(loginPlace() ?? '');
 
 if (page) {
   // A document of its own: the form's elements stay behind, and what that page needs is loaded only now.

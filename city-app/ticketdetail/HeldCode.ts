@@ -13,6 +13,8 @@ export interface HeldCode extends Voucher {
   code: string;
   /** Markup. */
   usage: string;
+  /** It stays on the screen when it no longer serves. */
+  isKept?: boolean;
 }
 
 const readCode = (sent: Sent<VoucherCode | HeldTicket>, number: string) => ({
@@ -42,7 +44,12 @@ export const askCodes: AskCodes = async (orderNo, options) => {
 export const askTickets: AskCodes = async (orderNo, options) => {
   const body = await post(ticketCodes, { ORDER_NO: orderNo }, options);
   return (
-    body && list(body.LIST).map((sent) => ({ ...readHeldTicket(sent), ...readCode(sent, text(sent.CNO)) }))
+    body &&
+    list(body.LIST).map((sent) => ({
+      ...readHeldTicket(sent),
+      ...readCode(sent, text(sent.CNO)),
+      isKept: true,
+    }))
   );
 };
 

@@ -3,6 +3,7 @@ import { repeat } from 'lit/directives/repeat.js';
 import { appPlaces } from '../../domain/places/appPlaces';
 import '../../domain/tickets/TicketCode';
 import '../../domain/tickets/TicketUsage';
+import { isSpentWallet } from '../../domain/wallet/openWalletPages';
 import '../../domain/wallet/VoucherModule';
 import { Poller } from '../../framework/page/Poller';
 import { isLoginRefusal } from '../../framework/server/failures';
@@ -10,7 +11,7 @@ import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import { type AskCodes, type HeldCode, renewCodes } from './HeldCode';
 
 const codeCard = (code: HeldCode) => html`<voucher-module .voucher=${code}>
-  <ticket-code .code=${code.code} .number=${code.number} .spent=${code.spent}></ticket-code>
+  <ticket-code .code=${code.code} .number=${code.number} .spent=${code.spent} .isKept=${Boolean(code.isKept)}></ticket-code>
 </voucher-module>`;
 
 /** A code that comes late still opens the gate. */
@@ -47,7 +48,7 @@ export function showCodes(orderNo: string, ask: AskCodes): void {
       if (!codes?.length) return codes && null;
       // Those that serve come first.
       shown = { codes: codes.sort((one, other) => Number(!!one.spent) - Number(!!other.spent)) };
-      if (isUsable()) watch.restart(3000);
+      if (isUsable() && !isSpentWallet()) watch.restart(3000);
       return shown;
     },
     show({ codes }) {

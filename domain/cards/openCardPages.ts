@@ -77,7 +77,13 @@ export const rechargeRecord = handOver<RechargeRecord>(RechargePlace.token, 'use
 /** The order of a ride that was paid. */
 export const paidRide = textHandOver('paidride', 'user');
 
-export const openBusPaymentSuccess = (orderNo: string) => openFor(paidRide, orderNo, BusPaymentSuccessPlace);
+/** The card that has paid it, where that is known. */
+export const ridingCard = textHandOver('ridingcard', 'user');
+
+export function openBusPaymentSuccess(orderNo: string, cardNo: string): void {
+  ridingCard.leave(cardNo);
+  openFor(paidRide, orderNo, BusPaymentSuccessPlace);
+}
 export const openStaffPaymentSuccess = (orderNo: string) =>
   openFor(paidRide, orderNo, StaffPaymentSuccessPlace);
 

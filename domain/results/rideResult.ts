@@ -11,7 +11,7 @@ import { fen, number, type Sent, text, yuan } from '../../framework/server/sent'
 import '../../framework/widgets/bars/SkuTitleBar';
 import '../ads/ThirdAD';
 import { knownCardNo } from '../cards/knownCards';
-import { openConsumeRecord, paidRide } from '../cards/openCardPages';
+import { openConsumeRecord, paidRide, ridingCard } from '../cards/openCardPages';
 import '../gifts/GiftListPanel';
 import { loadGifts, type RideGift, receive } from '../gifts/RideGift';
 import '../news/NewsSection';
@@ -28,9 +28,9 @@ const discountRow = ({ DISCOUNT, DISCOUNT_LOGO, DISCOUNT_NAME }: Ride) => ({
   picture: text(DISCOUNT_LOGO),
 });
 
-/** Leads to the bill of the city's card, where the ride stands among the others. */
+/** Leads to the bill of the card that has paid, where the ride stands among the others. */
 function openBill(): (() => void) | undefined {
-  const cardNo = knownCardNo('zdk_buscard');
+  const cardNo = ridingCard.openedFor() ?? knownCardNo('zdk_buscard');
   return cardNo ? () => openConsumeRecord(cardNo, 'zdk_buscard') : undefined;
 }
 

@@ -4,7 +4,7 @@ import '../../framework/widgets/pictures/QrBlock';
 
 /**
  * The code of a ticket. One that was taken while it was shown leaves its place to the word for that: no other code may
- * move under the reader. One that was spent before needs no place.
+ * move under the reader. One that was spent before needs no place. Where codes are kept, the word is stamped on them.
  */
 @customElement('ticket-code')
 export class TicketCode extends LitElement {
@@ -33,6 +33,7 @@ export class TicketCode extends LitElement {
   @property() number = '';
   /** Why it no longer serves, such as "已使用". */
   @property() spent = '';
+  @property({ type: Boolean }) isKept = false;
 
   private hasServed = false;
 
@@ -41,10 +42,12 @@ export class TicketCode extends LitElement {
   }
 
   override render() {
-    if (!this.hasServed) return nothing;
+    const { code, number, spent, isKept, hasServed } = this;
+    if (!hasServed && !isKept) return nothing;
+    const isGone = spent && !isKept;
     return html`<div>
-      <qr-block .code=${this.spent ? '' : this.code} .instead=${this.spent}></qr-block>
-      <span class=${this.spent && 'spent'}>票码：${this.number}</span>
+      <qr-block .code=${isGone ? '' : code} .instead=${spent} .stamp=${spent}></qr-block>
+      <span class=${isGone ? 'spent' : ''}>票码：${number}</span>
     </div>`;
   }
 }

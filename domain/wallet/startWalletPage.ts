@@ -13,7 +13,7 @@ import { icCardBar, icCardRow } from '../cards/icCardRows';
 import '../coupons/CouponCell';
 import { appPlaces } from '../places/appPlaces';
 import { TicketInvalidPlace } from '../places/cityPlaces';
-import { loginPlace } from '../places/loginPlace';
+import { loginPlace, openLoginPlace } from '../places/loginPlace';
 import { readOrderTicket } from './HeldTicket';
 import {
   CODE,
@@ -104,7 +104,7 @@ export function startWalletPage(): void {
       setTitle(isSpent ? '失效卡券' : '我的卡券');
       if (!isSpent) setRightItem({ id: 'spent', icon: `${textGlobal('LOSE_TICKET')}.png` });
     },
-    onMenuSelect: () => goToPlace(TicketInvalidPlace),
+    onMenuSelect: () => (isLoginPlace ? openLoginPlace : goToPlace)(TicketInvalidPlace),
     places: appPlaces,
   });
 }

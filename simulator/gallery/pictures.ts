@@ -63,6 +63,7 @@ export const pictures: Section = {
           <qr-block code="HL20180309140500"></qr-block>
           <qr-block></qr-block>
           <qr-block instead="已使用"></qr-block>
+          <qr-block code="HL20180309140500" stamp="已使用"></qr-block>
           <qr-block instead="已过期，点击重试" .act=${() => {}}></qr-block>
         </div>
       </j-roll-panel>

@@ -21,6 +21,7 @@ export class QrBlock extends LitElement {
     css`
       :host {
         display: block;
+        position: relative;
         width: calc(520 * var(--px));
         height: calc(520 * var(--px));
       }
@@ -38,6 +39,19 @@ export class QrBlock extends LitElement {
         width: 100%;
         height: 100%;
         image-rendering: pixelated;
+      }
+      .stamped {
+        opacity: 0.25;
+      }
+      .stamp {
+        position: absolute;
+        padding: 0.2em 0.6em;
+        border: calc(6 * var(--px)) solid;
+        border-radius: calc(12 * var(--px));
+        font-size: calc(56 * var(--px));
+        font-weight: 600;
+        background: var(--card);
+        transform: rotate(-12deg);
       }
       /* As large as the code that will be there. */
       .none {
@@ -64,6 +78,8 @@ export class QrBlock extends LitElement {
   @property() code = '';
   /** What stands in the place of a code, such as "已使用". Without a word a missing code is on its way. */
   @property() instead = '';
+  /** What is stamped on a code that no longer serves. */
+  @property() stamp = '';
   @property() label = '二维码';
   /** What a tap does, where the user can ask for another code. */
   @property({ attribute: false }) act?: () => unknown;
@@ -116,7 +132,7 @@ export class QrBlock extends LitElement {
   }
 
   private light(): void {
-    if (this.isInSight && visit.isSeen && this.picture) readable.add(this);
+    if (this.isInSight && visit.isSeen && this.picture && !this.stamp) readable.add(this);
     else readable.delete(this);
     if (readable.size) raiseBrightnessOnce();
     else resetBrightnessIfRaised();
@@ -138,7 +154,12 @@ export class QrBlock extends LitElement {
   }
 
   private renderContent() {
-    if (this.picture) return html`<img src=${this.picture} alt=${this.label} />`;
+    const { picture, stamp, label } = this;
+    if (picture && stamp) {
+      return html`<img class="stamped" src=${picture} alt=${label + stamp} />
+        <span class="stamp" aria-hidden="true">${stamp}</span>`;
+    }
+    if (picture) return html`<img src=${picture} alt=${label} />`;
     const isWaiting = !this.instead;
     return html`<span
       class="none ${isWaiting ? 'turn' : ''}"

@@ -20,6 +20,7 @@ const usable = new Set<string>();
 /** Older servers send all tickets at once, and of each only what has become of it. */
 export const olderTicketCalls: TicketCalls = {
   everyMs: 1000,
+  showsSpent: true,
   async ofOrder(orderNo, page, options) {
     if (page > 1) return { AVAILABLE_COUNT: usable.size };
     const body = await post(ticketCodes, { ORDER_NO: orderNo }, options);

@@ -18,5 +18,7 @@ export async function startInOlderDocument(start: () => void): Promise<void> {
   if (document.readyState === 'loading') {
     await new Promise((loaded) => addEventListener('DOMContentLoaded', loaded, { once: true }));
   }
+  // Its own form has no script any more.
+  document.body.replaceChildren();
   start();
 }
