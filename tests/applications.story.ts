@@ -93,7 +93,7 @@ test("an elder's card is applied for and paid once, and on its way some days lat
   await expect(record).toContainText('已支付');
   await record.tap();
   await expect(phone.top.getByText('收卡地址')).toBeVisible();
-  city.moveClock(city.scene.minutesAhead + 4 * 24 * 60);
+  await phone.passTime(4 * 24 * 60);
   await phone.goBack();
   await expect(record).toContainText('已发货');
 });

@@ -16,7 +16,7 @@ async function openBill(phone: StoryPhone): Promise<void> {
   await phone.open('buscard-app/consumerecord.html', { loggedIn: true, store: { iyyrlboejkh1t0: number } });
 }
 
-test('what was ridden and recharged stands in the bill, each with its detail', async ({ phone, city }) => {
+test('what was ridden and recharged stands in the bill, each with its detail', async ({ phone }) => {
   await phone.open(CARDS, { loggedIn: true, scene: { payment: 'paid' } });
   await expect(phone.top.getByRole('img', { name: '消费码', exact: true })).toBeVisible();
   await phone.scanCode();
@@ -42,7 +42,7 @@ test('what was ridden and recharged stands in the bill, each with its detail', a
   await expect.poll(() => phone.lastAddress()).toMatch(/^tel:./);
 
   // The bill lies open until the next day.
-  city.moveClock(city.scene.minutesAhead + 24 * 60);
+  await phone.passTime(24 * 60);
   await phone.goBack();
   await expect(trades(phone).nth(0)).toContainText('昨天');
 });

@@ -355,14 +355,11 @@ test('an empty address is none', async ({ phone, city }) => {
   expect(city.asked(addOrder)).toEqual([]);
 });
 
-test('money that comes after the order has closed goes back, and the user reads so', async ({
-  phone,
-  city,
-}) => {
+test('money that comes after the order has closed goes back, and the user reads so', async ({ phone }) => {
   const confirm = phone.screen.getByRole('button', { name: '确认支付', exact: true });
   const payTooLate = async () => {
     await confirm.waitFor();
-    city.moveClock(city.scene.minutesAhead + 40);
+    await phone.passTime(40);
     await confirm.tap();
     await expect(phone.top.getByRole('heading', { name: '订单已关闭' })).toBeVisible();
     await expect(phone.top.getByText('如果已经付款，钱会原路退回')).toBeVisible();

@@ -56,7 +56,7 @@ test('phone and city have one time, and at first it is noon', async ({ phone, ci
   await phone.open('index3.html');
   const hour = () => phone.top.locator('body').evaluate(() => new Date().toLocaleString('sv').slice(0, 13));
   expect(await hour()).toMatch(/ 12$/);
-  city.moveClock(3 * 24 * 60);
+  await phone.passTime(3 * 24 * 60);
   await expect.poll(hour).toBe(timeText(city.now()).slice(0, 13));
 });
 

@@ -1,5 +1,4 @@
 import { drawDetail, drawSettlement, orderTries, winnerList } from '../contract/draws';
-import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
 import { settledTries } from './settledTries';
 import { button, expect, type StoryPhone, test } from './story';
@@ -11,7 +10,6 @@ const CUP = 'trial-app/tryluckdetail.html?skuId=9103&issue=5';
 const UMBRELLA = 'trial-app/tryluckdetail.html?skuId=9102&issue=4';
 
 const row = (phone: StoryPhone, label: string) => phone.top.locator('list-row', { hasText: label });
-const pass = (city: CityServer, minutes: number) => city.moveClock(city.scene.minutesAhead + minutes);
 
 /** Chooses one of the quick counts, and goes on to the order. */
 async function choose(phone: StoryPhone, tries: string): Promise<void> {
@@ -58,7 +56,7 @@ test('when others were quicker the user takes what is left, and sees its price b
   const { screen } = phone;
   await phone.open(UMBRELLA, { loggedIn: true });
   await expect(phone.top.getByText('剩余人次：20')).toBeVisible();
-  pass(city, 45);
+  await phone.passTime(45);
   await choose(phone, '20');
   await expect(screen.getByText(/^试手气剩余数量不足，还剩1\d人次,是否购买1\d人次$/)).toBeVisible();
   await screen.getByRole('button', { name: '取消' }).tap();
@@ -66,7 +64,7 @@ test('when others were quicker the user takes what is left, and sees its price b
   await button(phone, '立刻试').last().tap();
   await expect(button(phone, '确认支付')).toBeVisible();
 
-  pass(city, 90);
+  await phone.passTime(90);
   await phone.top.getByRole('radio', { name: '试豆支付' }).tap();
   await button(phone, '确认支付').tap();
   const question = screen.getByText(/是否购买\d+人次$/);
@@ -94,7 +92,7 @@ test('when others were quicker the user takes what is left, and sees its price b
 test('when nothing is left nothing is ordered', async ({ phone, city }) => {
   await phone.open(UMBRELLA, { loggedIn: true });
   await expect(phone.top.getByText('剩余人次：20')).toBeVisible();
-  pass(city, 24 * 60);
+  await phone.passTime(24 * 60);
   await choose(phone, '5');
   await phone.screen.getByText('试手气剩余数量不足，还剩0人次', { exact: true }).waitFor();
   await phone.screen.getByRole('button', { name: '确定' }).tap();

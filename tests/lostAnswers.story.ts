@@ -103,7 +103,7 @@ test('money is asked back once, less of it, and the goods go back', async ({ pho
   await button(phone, '确认修改').tap();
   await expect(phone.top.getByText('￥1.50')).toBeVisible();
 
-  city.moveClock(city.scene.minutesAhead + 24 * 60 + 1);
+  await phone.passTime(24 * 60 + 1);
   await phone.goBack();
   await button(phone, '退款中').tap();
   await button(phone, '退货').tap();

@@ -30,8 +30,7 @@ async function addPhoto(phone: StoryPhone) {
 
 /** The city's clock goes on, and the user opens the refund's page again. */
 async function waitDays(phone: StoryPhone, days: number) {
-  const { city } = phone.desk;
-  city.moveClock(city.scene.minutesAhead + days * DAY + 1);
+  await phone.passTime(days * DAY + 1);
   await phone.goBack();
   await phone.go('kqapp://open/shop-app/refunddetail.html');
 }

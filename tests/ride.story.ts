@@ -103,10 +103,7 @@ test('who is not logged in is asked for nothing but a login, and then sees the c
   expect(city.asked(virtualCardList)).toHaveLength(1);
 });
 
-test('in the evening the code is there, and not what the ride of the morning has cost', async ({
-  phone,
-  city,
-}) => {
+test('in the evening the code is there, and not what the ride of the morning has cost', async ({ phone }) => {
   await phone.open(CARDS, { loggedIn: true });
   await expect(code(phone)).toBeVisible();
   const page = phone.top.locator('body');
@@ -115,7 +112,7 @@ test('in the evening the code is there, and not what the ride of the morning has
     document.dispatchEvent(new Event('pause'));
     Object(window).onCardPush('2026010100001');
   });
-  city.moveClock(city.scene.minutesAhead + 9 * 60);
+  await phone.passTime(9 * 60);
   await page.evaluate(() => document.dispatchEvent(new Event('resume')));
   await phone.settled();
   expect(await phone.pages()).toHaveLength(1);

@@ -166,6 +166,17 @@ export class StoryPhone {
     await mouse.up();
   }
 
+  /** Lets time go by in the city. The phone has heard of it by then. */
+  async passTime(minutes: number): Promise<void> {
+    const { city } = this.desk;
+    const minutesAhead = city.scene.minutesAhead + minutes;
+    city.change({ minutesAhead });
+    await this.browserPage.waitForFunction(
+      (ahead) => window.phone!.city.minutesAhead === ahead,
+      minutesAhead,
+    );
+  }
+
   /** Sends a push message. */
   async push(messageId: string, text: string): Promise<void> {
     await this.browserPage.evaluate(([id, content]) => window.phone!.push(id, content), [

@@ -130,6 +130,7 @@ test('a code that could be drawn neither by the phone nor by the page comes with
   await phone.go('kqapp://open/index3.html');
   await phone.goBack();
   await expect(code(phone)).toBeVisible();
+  expect(await phone.scanCode()).toContain('请上车');
 });
 
 test('a session that dies under a ticket leaves it there, and leads to one login', async ({

@@ -78,7 +78,7 @@ test('what closes while another page is open cannot be ordered any more', async 
   await open(phone, '保温杯');
   await button(phone, '立刻试').tap();
   await choose(phone, '试豆支付');
-  city.moveClock(city.scene.minutesAhead + 2 * HOUR);
+  await phone.passTime(2 * HOUR);
   await button(phone, '确认支付').tap();
   await phone.showsToast('本期每日试已结束');
   city.fail(trialDetail, { status: 500 });
@@ -86,10 +86,10 @@ test('what closes while another page is open cannot be ordered any more', async 
   await expect(button(phone, '已结束')).toBeDisabled();
 });
 
-test('a trial opens on the screen when its time comes', async ({ phone, city }) => {
+test('a trial opens on the screen when its time comes', async ({ phone }) => {
   await open(phone, '山核桃');
   await expect(button(phone, '即将开始')).toBeDisabled();
-  city.moveClock(city.scene.minutesAhead + 3 * HOUR);
+  await phone.passTime(3 * HOUR);
   await expect(button(phone, '立刻试')).toBeEnabled();
 });
 

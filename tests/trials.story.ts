@@ -16,7 +16,7 @@ test('a daily trial opens and closes on the screen when its time comes', async (
   await daily.tap();
   await expect(trial(phone, '山核桃')).toContainText(/距离开始还剩.*02:5\d/s);
 
-  city.moveClock(city.scene.minutesAhead + 3 * HOUR);
+  await phone.passTime(3 * HOUR);
   await expect(trial(phone, '山核桃')).toContainText(/距离结束还剩.*立即抢试/s);
   await expect(trial(phone, '保温杯')).toContainText('已结束');
   expect(city.asked(trialList)).toHaveLength(1);

@@ -78,11 +78,6 @@ export class CityServer extends Scenes implements City {
     this.agenda.addAt(time, act);
   }
 
-  /** Sets how far the city's clock is ahead. */
-  moveClock(minutesAhead: number): void {
-    this.change({ minutesAhead });
-  }
-
   /** Changes how things stand; the phones hear of it. */
   change(change: Partial<CityScene>): void {
     this.scene = { ...this.scene, ...change };

@@ -10,6 +10,7 @@ import type { PhoneScreen } from './PhoneScreen';
 import { picturesInSight } from './picturesInSight';
 import { MessageDialog } from './questions/MessageDialog';
 import type { Question } from './questions/Question';
+import { readQrCode } from './readQrCode';
 import { firstScene, type Scene } from './Scene';
 import { readShellAddress } from './shellAddress';
 
@@ -47,8 +48,6 @@ export class SimulatedPhone implements PageHost {
   readonly asked: Asked[] = [];
   /** The shell's key-value cache. */
   readonly cache = new Map<string, string>();
-  /** The texts of the QR codes that it has drawn, by their pictures. */
-  readonly codes = new Map<string, string>();
 
   /** Settles when the page that was asked for last is there. */
   arrived = Promise.resolve();
@@ -119,8 +118,11 @@ export class SimulatedPhone implements PageHost {
 
   /** Holds the code on the screen before a bus reader. Gives what the reader shows. */
   async scanCode(): Promise<string> {
-    const pictures = picturesInSight(this.stack.top?.document);
-    const code = pictures.map((address) => this.codes.get(address.split(',')[1]!)).find(Boolean);
+    const asked = this.asked.filter(({ action }) => action === 'encodeQRCode');
+    const texts = new Set(asked.map(({ values }) => String(values[0])).reverse());
+    // Those with addresses of their own are no codes.
+    const drawn = picturesInSight(this.stack.top?.document).filter(({ src }) => src.startsWith('data:'));
+    const code = drawn.map((picture) => readQrCode(picture, texts)).find(Boolean);
     const answer = await fetch('/desk/reader', { method: 'POST', body: code ?? '' });
     return answer.text();
   }

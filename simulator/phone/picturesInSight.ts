@@ -6,10 +6,10 @@ function isInSight(element: Element): boolean {
   return isOnScreen && element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
 }
 
-/** The addresses of the pictures that are in sight, those inside of components too. */
-export function picturesInSight(root?: Document | ShadowRoot): string[] {
+/** The pictures that are in sight, those inside of components too. */
+export function picturesInSight(root?: Document | ShadowRoot): HTMLImageElement[] {
   return Array.from(root?.querySelectorAll('*') ?? []).flatMap((element) => {
     if (element.shadowRoot) return picturesInSight(element.shadowRoot);
-    return element.localName === 'img' && isInSight(element) ? (element as HTMLImageElement).src : [];
+    return element.localName === 'img' && isInSight(element) ? (element as HTMLImageElement) : [];
   });
 }

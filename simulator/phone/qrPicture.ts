@@ -1,14 +1,11 @@
-import qrcode from 'qrcode-generator';
+import { qrCode } from './qrCode';
 
 /** Light modules around a code, without which scanners do not find it. */
 const MARGIN = 2;
 
 /** The QR code of a text as a square PNG picture in Base64. */
 export function qrPicture(text: string, width: number): string {
-  const code = qrcode(0, 'M');
-  code.addData(String.fromCharCode(...new TextEncoder().encode(text)), 'Byte');
-  code.make();
-
+  const code = qrCode(text);
   const count = code.getModuleCount() + 2 * MARGIN;
   const canvas = document.createElement('canvas');
   canvas.width = width;
