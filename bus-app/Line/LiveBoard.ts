@@ -67,7 +67,6 @@ export class LiveBoard extends LitElement {
       }
       :first-child > b.words {
         font-size: calc(48 * var(--px));
-        color: var(--dark-red);
       }
       .metres {
         margin-top: calc(10 * var(--px));

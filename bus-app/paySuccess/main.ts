@@ -1,4 +1,3 @@
-import { html } from 'lit';
 import { orderDetail } from '../../contract/orders';
 import { moneyOf } from '../../domain/orders/moneyOf';
 import { paymentName } from '../../domain/pay/paymentName';
@@ -28,7 +27,7 @@ const order: Result = {
   ...notFound,
   note: '以实际付款为准',
   rows: rows(),
-  buttons: html`<x-tap-button @click=${goToHomeTab}>返回首页</x-tap-button>`,
+  buttons: [{ text: '返回首页', act: goToHomeTab }],
 };
 
 const paid: Result = {

@@ -83,7 +83,7 @@ export class BookMealConfirmView extends LitElement {
       state: 'unknown',
       title: '暂时无法确认是否预订成功',
       note: '请先查看订餐记录，以免重复预订和扣款',
-      buttons: html`<x-tap-button @click=${() => this.actions.openRecords()}>查看订餐记录</x-tap-button>`,
+      buttons: [{ text: '查看订餐记录', act: () => this.actions.openRecords() }],
     };
     return html`<result-view .result=${result}></result-view>`;
   }

@@ -1,4 +1,3 @@
-import { nothing } from 'lit';
 import { ApplicationState, cardApplication } from '../../contract/cards';
 import { applyRecordId } from '../../domain/cards/openCardPages';
 import type { Result } from '../../domain/results/Result';
@@ -12,7 +11,7 @@ const paid: Result = {
   title: '支付成功',
   barTitle: '支付成功',
   note: '工作人员正在核实信息进行卡片办理\n请您耐心等待',
-  buttons: nothing,
+  buttons: [],
 };
 
 if (isUnsure()) {

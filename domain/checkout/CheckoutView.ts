@@ -58,7 +58,7 @@ const ends: Partial<Record<CheckoutStage, Result>> = {
   lost: { state: 'unknown', title: '暂时无法确认订单是否提交', note: '请先查看我的订单，以免重复下单' },
 };
 
-const ordersButton = html`<x-tap-button @click=${() => goToPlace(OrderListPlace)}>我的订单</x-tap-button>`;
+const ordersButton = { text: '我的订单', act: () => goToPlace(OrderListPlace) };
 
 /** An order before it is one: where it goes, what it is, what it costs, and how it is paid. */
 @customElement('checkout-view')
@@ -193,7 +193,7 @@ export class CheckoutView extends LitElement {
 
   override render() {
     const end = ends[this.stage];
-    if (end) return html`<result-view .result=${{ ...end, buttons: ordersButton }}></result-view>`;
+    if (end) return html`<result-view .result=${{ ...end, buttons: [ordersButton] }}></result-view>`;
     return html`
       <div @pre-order=${this.tapBlock}>
         ${this.isSent ? this.renderAddress() : nothing}

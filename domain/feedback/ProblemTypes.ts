@@ -28,7 +28,7 @@ export class ProblemTypes extends AskedPart<readonly ProblemType[]> {
       box-sizing: border-box;
       display: grid;
       align-items: center;
-      min-height: calc(280 * var(--px));
+      min-height: calc(240 * var(--px));
     }
     p {
       margin: 0;

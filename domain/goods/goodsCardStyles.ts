@@ -5,6 +5,8 @@ export const goodsCardStyles = css`
   :host {
     display: block;
     min-width: 0;
+    border-radius: calc(12 * var(--px));
+    overflow: hidden;
     background: var(--card);
   }
   button {

@@ -29,7 +29,7 @@ export class TryLuckSkuModule extends LitElement {
       color: var(--text);
     }
     .won {
-      color: var(--dark-red);
+      color: var(--dark-blue);
     }
   `;
 

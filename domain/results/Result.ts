@@ -19,10 +19,16 @@ export interface Result {
   adSlot?: string;
   /** What follows, such as gifts and news. An ad in it has the class "ad". */
   below?: unknown;
-  /** The ways on. Without them there is one to the app's home. */
-  buttons?: unknown;
+  /** The ways on, the one that most people take last. Without them there is one to the app's home. */
+  buttons?: readonly ResultButton[];
   /** A list that goes on below the buttons. */
   more?: unknown;
+}
+
+export interface ResultButton {
+  text: string;
+  act: () => unknown;
+  disabled?: boolean;
 }
 
 interface ResultRow {

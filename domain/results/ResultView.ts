@@ -7,11 +7,11 @@ import { failIcon, successIcon, timeIcon } from '../../framework/widgets/icons/i
 import '../../framework/widgets/lists/ListRow';
 import '../../framework/widgets/pictures/CacheImage';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
-import type { Result } from './Result';
+import type { Result, ResultButton } from './Result';
 
 const icons = { success: successIcon, failure: failIcon, waiting: timeIcon, unknown: timeIcon };
 
-const homeButton = html`<x-tap-button @click=${() => goHome()}>返回首页</x-tap-button>`;
+const homeButton: ResultButton = { text: '返回首页', act: () => goHome() };
 
 /** What became of something that the user did, from the sign at the top to the buttons at the end. */
 @customElement('result-view')
@@ -140,8 +140,23 @@ export class ResultView extends LitElement {
     </div>`;
   }
 
+  private renderButtons() {
+    const { buttons = [homeButton] } = this.result;
+    if (!buttons.length) return nothing;
+    return html`<footer>
+      ${buttons.map(
+        ({ text, act, disabled }, index) => html`<x-tap-button
+          kind=${index === buttons.length - 1 ? 'main' : 'outline'}
+          ?disabled=${disabled}
+          .act=${act}
+          >${text}</x-tap-button
+        >`,
+      )}
+    </footer>`;
+  }
+
   override render() {
-    const { state, bar, adSlot, below, buttons = homeButton, more } = this.result;
+    const { state, bar, adSlot, below, more } = this.result;
     return html`
       ${state === 'waiting' ? html`<div class="progress"></div>` : nothing}
       ${bar}
@@ -149,7 +164,7 @@ export class ResultView extends LitElement {
       ${this.renderRows()}
       ${adSlot ? html`<abs-ad class="ad" slotId=${adSlot}></abs-ad>` : nothing}
       ${below}
-      ${buttons === nothing ? nothing : html`<footer>${buttons}</footer>`}
+      ${this.renderButtons()}
       ${more ?? nothing}
     `;
   }

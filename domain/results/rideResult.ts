@@ -1,4 +1,4 @@
-import { html, nothing } from 'lit';
+import { html } from 'lit';
 import { type RidePayment, ridePayment } from '../../contract/rides';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent, RecordEvent } from '../../framework/runtime/events';
@@ -112,7 +112,7 @@ export function rideResult(kind: keyof typeof results): ResultPageOptions {
     state: 'success',
     title: '支付成功',
     bar,
-    ...(isBus && { below: renderBusExtras(orderNo, priceAsked), buttons: nothing }),
+    ...(isBus && { below: renderBusExtras(orderNo, priceAsked), buttons: [] }),
   };
   return {
     known: { ...known, ...told({}) },

@@ -19,7 +19,7 @@ export class FinishRecordCell extends LitElement {
       color: var(--text-second);
     }
     .won {
-      color: var(--dark-red);
+      color: var(--dark-blue);
     }
   `;
 

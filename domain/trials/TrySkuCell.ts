@@ -22,9 +22,6 @@ export class TrySkuCell extends LitElement {
     tapStyles,
     goodsCardStyles,
     css`
-      .mark {
-        background: var(--dark-red);
-      }
       .value,
       .progress {
         display: block;

@@ -28,7 +28,7 @@ const page = startListPage({
   empty: '还没有收藏的宝贝',
   below: (shown) =>
     shown.some(({ isGone }) => isGone)
-      ? html`<big-bottom-button kind="outline" .act=${clean}>清除失效商品</big-bottom-button>`
+      ? html`<big-bottom-button kind="plain" .act=${clean}>清除失效商品</big-bottom-button>`
       : nothing,
   recommended: recommendGoods('值得收藏'),
   refreshOnResume: true,

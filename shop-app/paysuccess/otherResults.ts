@@ -1,4 +1,3 @@
-import { html, nothing } from 'lit';
 import { pointBalance } from '../../contract/points';
 import { refundDetail } from '../../contract/refunds';
 import { openCommentary, openTrialCommentary, takePopCount } from '../../domain/comments/openCommentPages';
@@ -20,11 +19,10 @@ const TRIAL = '5';
 const WITHOUT_COMMENTS = '4';
 
 /** Closes all pages above the list of orders, which the shell opens if it is not open. */
-const ordersButton = html`<x-tap-button
-  kind="outline"
-  @click=${() => fire(new ModuleBackEvent('shop-app/orderlist.html'))}
-  >返回订单列表</x-tap-button
->`;
+const ordersButton = {
+  text: '返回订单列表',
+  act: () => fire(new ModuleBackEvent('shop-app/orderlist.html')),
+};
 
 /** Goods have arrived: who wants to can say how they are. */
 export function received(): ResultPageOptions {
@@ -33,14 +31,15 @@ export function received(): ResultPageOptions {
     const open = shownOrderKind.openedFor() === TRIAL ? openTrialCommentary : openCommentary;
     open(shownOrder.openedFor() ?? '', pagesToClose);
   };
-  const commentButton = html`<x-tap-button @click=${comment}>立即评价</x-tap-button>`;
+  const commentButton = { text: '立即评价', act: comment };
   return {
     known: {
       state: 'success',
       title: '感谢您购买商品',
       barTitle: '确认收货',
       note: '收到商品后，请确认商品无损。\n如有问题请联系客服！',
-      buttons: html`${ordersButton}${shownOrderKind.openedFor() === WITHOUT_COMMENTS ? nothing : commentButton}`,
+      buttons:
+        shownOrderKind.openedFor() === WITHOUT_COMMENTS ? [ordersButton] : [ordersButton, commentButton],
     },
   };
 }
@@ -59,7 +58,7 @@ export function refundSubmitted(): ResultPageOptions {
     amount: '',
     note: '卖家会尽快审核您的申请，请耐心等待...',
     rows: rows(),
-    buttons: ordersButton,
+    buttons: [ordersButton],
   };
   return {
     known: submitted,
@@ -81,7 +80,7 @@ export function commented(): ResultPageOptions {
     title: '感谢您的评价',
     barTitle: '发布成功',
     adSlot: textGlobal('APP_PAYMENT_SUCCESS'),
-    buttons: ordersButton,
+    buttons: [ordersButton],
   };
   if (shownOrderKind.openedFor() === TRIAL) {
     return { known: { ...thanks, note: '我们会根据您的试客评价的质量给予奖励' } };

@@ -1,4 +1,3 @@
-import { html } from 'lit';
 import { drawOrderDetail, type Order, orderDetail } from '../../contract/orders';
 import { PayMode } from '../../contract/payTypes';
 import { moneyOf } from '../../domain/orders/moneyOf';
@@ -59,10 +58,10 @@ const failed: Result = {
   title: '支付失败',
   barTitle: '支付失败',
   note: '订单已保留，也可以在“我的订单”里继续支付',
-  buttons: html`
-    <x-tap-button kind="outline" @click=${() => fire(new ModuleBackEvent())}>返回</x-tap-button>
-    <x-tap-button @click=${() => goToPlace(OrderListPlace)}>我的订单</x-tap-button>
-  `,
+  buttons: [
+    { text: '返回', act: () => fire(new ModuleBackEvent()) },
+    { text: '我的订单', act: () => goToPlace(OrderListPlace) },
+  ],
   isOpen: true,
 };
 
@@ -78,10 +77,10 @@ export function paidOrder(kind: PaidKind, outcome: PaymentOutcome): ResultPageOp
   const buttons = (isPaid: boolean, order: Sent<Order> = {}) => {
     const goodsType = whole(order.STYPE, number(shownGoodsType.openedFor()));
     const open = isPaid ? kind.open : openOrderDetail;
-    return html`
-      <x-tap-button kind="outline" @click=${() => goHome(kind.homeTab)}>返回首页</x-tap-button>
-      <x-tap-button @click=${() => open({ id, kind: orderKind, goodsType })}>查看订单</x-tap-button>
-    `;
+    return [
+      { text: '返回首页', act: () => goHome(kind.homeTab) },
+      { text: '查看订单', act: () => open({ id, kind: orderKind, goodsType }) },
+    ];
   };
   const paid: Result = {
     state: 'success',

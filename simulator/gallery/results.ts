@@ -24,7 +24,7 @@ const paid: Result = {
 const others: Result[] = [
   { state: 'waiting', title: '充值中' },
   { state: 'unknown', title: '服务繁忙', note: '预计10分钟到账，充值高峰期可能会有延迟' },
-  { state: 'failure', title: '支付失败', buttons: html`<x-tap-button>返回</x-tap-button>` },
+  { state: 'failure', title: '支付失败', buttons: [{ text: '返回', act() {} }] },
 ];
 
 const gifts = (...states: RideGift['state'][]): RideGift[] =>

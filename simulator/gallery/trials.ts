@@ -39,10 +39,10 @@ export const trials: Section = {
     <h3>person-row</h3>
     <div class="card">
       <person-row icon=${cityPicture('晓', 80, 80)} name="林晓">
-        参与<span class="price">5</span>人次<span slot="end">今日 14:05</span>
+        参与5人次<span slot="end">今日 14:05</span>
       </person-row>
       <person-row name="泓岭老市民坐了三十年一路车的退休教师李建国">
-        参与<span class="price">120</span>人次<span slot="end">2024-06-05 14:05</span>
+        参与120人次<span slot="end">2024-06-05 14:05</span>
       </person-row>
     </div>
     <h3>lucky-numbers</h3>

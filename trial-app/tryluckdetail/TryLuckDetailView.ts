@@ -121,7 +121,7 @@ export class TryLuckDetailView extends LitElement {
         参与人次：${tries}<br />揭晓时间：${time}
         <span slot="end"><icon-font class="trophy" .icon=${rankingIcon}></icon-font> 获奖者</span>
       </person-row>
-      <p class="number">幸运号码：<span class="price">${number}</span></p>
+      <p class="number">幸运号码：<b>${number}</b></p>
     </section>`;
   }
 

@@ -19,7 +19,7 @@ startListPage({
   }),
   row: ({ icon, name, tries, time }) => html`<div>
     <person-row icon=${icon} name=${name}>
-      参与<span class="price">${tries}</span>人次<span slot="end">${time}</span>
+      参与${tries}人次<span slot="end">${time}</span>
     </person-row>
   </div>`,
   empty: '还没有人参与',

@@ -25,7 +25,7 @@ const more = html`<seperate-pull-panel
 const PICTURE =
   'width: calc(240 * var(--px)); height: calc(240 * var(--px)); margin: auto; border-radius: calc(12 * var(--px))';
 
-const homeButton = html`<x-tap-button kind="outline" @click=${() => goHome()}>返回试客</x-tap-button>`;
+const homeButton = { text: '返回试客', act: () => goHome() };
 
 function joined({ id, issue, tries, refunded, picture, numbers }: LuckyNumbers): Result {
   const title = '恭喜您试手气成功';
@@ -45,7 +45,7 @@ function joined({ id, issue, tries, refunded, picture, numbers }: LuckyNumbers):
       </div>
       <p class="third" style="text-align: center">告诉小伙伴们获得试豆！</p>
     `,
-    buttons: html`${homeButton}<x-tap-button .act=${share}>分享</x-tap-button>`,
+    buttons: [homeButton, { text: '分享', act: share }],
     more,
   };
 }
@@ -55,11 +55,10 @@ const soldOut = ({ id, latestIssue }: LuckyNumbers): Result => ({
   barTitle: '试手气失败',
   title: '人次已抢完，试手气未能成功',
   note: '已支付的钱会立即退还给您！',
-  buttons: html`${homeButton}<x-tap-button
-      ?disabled=${!latestIssue}
-      .act=${() => openTryLuckDetail(id, latestIssue)}
-      >参与下一期</x-tap-button
-    >`,
+  buttons: [
+    homeButton,
+    { text: '参与下一期', act: () => openTryLuckDetail(id, latestIssue), disabled: !latestIssue },
+  ],
   more,
 });
 
@@ -67,13 +66,13 @@ const orderId = drawnOrder.openedFor() ?? '';
 
 startResultPage({
   // The document's own title promises a success.
-  known: { state: 'waiting', barTitle: '', title: '正在查询结果', buttons: homeButton },
+  known: { state: 'waiting', barTitle: '', title: '正在查询结果', buttons: [homeButton] },
   unanswered: {
     state: 'unknown',
     barTitle: '试手气',
     title: '暂时查不到结果',
     note: '您的订单可以在“我的订单”里查看',
-    buttons: homeButton,
+    buttons: [homeButton],
     more,
   },
   async ask(options) {

@@ -43,6 +43,7 @@ export class UpLoadCell extends LitElement {
         height: 100%;
         font-size: calc(56 * var(--px));
         color: inherit;
+        background: none;
       }
       /* On its way. */
       .turn {

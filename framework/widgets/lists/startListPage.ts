@@ -99,8 +99,6 @@ export class ListPage<Item> extends LitElement {
     [look] paged-rows[grid] > * {
       margin: 0;
       border: 0;
-      border-radius: calc(12 * var(--px));
-      overflow: hidden;
     }
   `,
   ];
