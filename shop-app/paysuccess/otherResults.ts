@@ -64,7 +64,7 @@ export function refundSubmitted(): ResultPageOptions {
     known: submitted,
     async ask(options) {
       const refund = await post(refundDetail, { REFUND_ID: id }, options);
-      if (!refund) return undefined;
+      if (!refund?.REFUND_TYPE) return undefined;
       const service = refundTypeName(whole(refund.REFUND_TYPE));
       const time = serverTimeText(text(refund.CREATE_TIME), 'yyyy-MM-dd HH:mm');
       return { ...submitted, amount: yuan(refund.REFUND_FEE), rows: rows(service, time) };

@@ -34,23 +34,31 @@ interface PaidKind {
   homeTab: number;
   call: typeof orderDetail;
   open(order: OrderHandOver): void;
+  /** Where that is not what the order says. */
+  paidWith?(order: Sent<Order>): string;
 }
 
 export const paidKinds = {
   sent: { homeTab: 1, call: orderDetail, open: openOrderDetail },
   /** Who fetches goods needs their codes. */
   offline: { homeTab: 1, call: orderDetail, open: ({ id }) => openTicketDetail(id) },
-  trial: { homeTab: 2, call: orderDetail, open: openOrderDetail },
+  trial: {
+    homeTab: 2,
+    call: orderDetail,
+    open: openOrderDetail,
+    // Staff cards pay for no trial.
+    paidWith: (order) => (order.PAYMENT === 'STAFFCARD' ? '' : paymentName(order)),
+  },
   draw: { homeTab: 2, call: drawOrderDetail, open: ({ id }) => openTryLuckResult(id) },
 } satisfies Record<string, PaidKind>;
 
+/** Yuan as they come. */
+const yuan = (amount: unknown): string => text(amount) && `${text(amount)}元`;
+
 function amounts({ PAY_MODE, PAY_FEE, POINTS, LIST_PRICE }: Sent<Order>): Partial<Result> {
-  const isInBeans = whole(PAY_MODE) === PayMode.beans;
-  const saves = isInBeans || number(LIST_PRICE) > number(PAY_FEE);
-  return {
-    amount: isInBeans ? beansText(number(POINTS)) : `${text(PAY_FEE)}元`,
-    listPrice: saves ? `${text(LIST_PRICE)}元` : '',
-  };
+  return whole(PAY_MODE) === PayMode.beans
+    ? { amount: beansText(number(POINTS)), listPrice: yuan(whole(LIST_PRICE, 0)) }
+    : { amount: yuan(PAY_FEE), listPrice: yuan(LIST_PRICE) };
 }
 
 const failed: Result = {
@@ -70,10 +78,11 @@ export function paidOrder(kind: PaidKind, outcome: PaymentOutcome): ResultPageOp
   const id = shownOrder.openedFor() ?? '';
   const orderKind = number(shownOrderKind.openedFor());
   const rows = (order: Sent<Order> = {}) => [
-    { label: '付款方式', value: paymentName(order) },
+    { label: '付款方式', value: (kind.paidWith ?? paymentName)(order) },
     { label: '创建时间', value: serverTimeText(text(order.CREATE_TIME), 'yyyy-MM-dd HH:mm') },
     { label: '订单编号', value: text(order.ORDER_ID) || id },
   ];
+  const filledRows = (order?: Sent<Order>) => rows(order).filter(({ value }) => value);
   const buttons = (isPaid: boolean, order: Sent<Order> = {}) => {
     const goodsType = whole(order.STYPE, number(shownGoodsType.openedFor()));
     const open = isPaid ? kind.open : openOrderDetail;
@@ -91,11 +100,11 @@ export function paidOrder(kind: PaidKind, outcome: PaymentOutcome): ResultPageOp
     adSlot: textGlobal('APP_PAYMENT_SUCCESS'),
     buttons: buttons(true),
   };
-  const unsure = { rows: rows().slice(-1), buttons: buttons(false) };
+  const unsure = { rows: filledRows(), buttons: buttons(false) };
   const told = {
     paid: {
       known: paid,
-      unanswered: { ...paid, amount: undefined, note: '暂时查不到付款金额' },
+      unanswered: { ...paid, rows: filledRows(), amount: undefined, note: '暂时查不到付款金额' },
     },
     'not paid': { known: failed },
     unknown: {
@@ -111,14 +120,15 @@ export function paidOrder(kind: PaidKind, outcome: PaymentOutcome): ResultPageOp
     ...told[outcome],
     async ask(options) {
       const order = id ? await post(kind.call, { ORDER_ID: id }, options) : undefined;
+      // A yes that holds no order says as little as no answer.
+      if (!order?.ORDER_ID) return undefined;
       const money = moneyOf(order);
-      if (!order) return undefined;
       // Money takes its time, and an order that was not paid can be paid elsewhere.
       const isOpen = !money || money === 'unpaid';
       if (isOpen && outcome !== 'paid') {
         return money && outcome === 'not paid' && !mayBePaid(id) ? failed : undefined;
       }
-      const known = { ...paid, rows: rows(order), buttons: buttons(money !== 'closed', order) };
+      const known = { ...paid, rows: filledRows(order), buttons: buttons(money !== 'closed', order) };
       return money === 'closed' ? closedResult(known) : { ...known, ...amounts(order), isOpen };
     },
   };
