@@ -163,6 +163,20 @@ test('tries for money are paid by phone; what beans have not paid waits among th
   await expect(phone.top.getByRole('heading', { name: '支付失败' })).toBeVisible();
   await button(phone, '我的订单').tap();
   await expect.poll(() => phone.lastAddress()).toContain('shop-app/orderlist.html');
+
+  await open(1);
+  city.answer(orderTries, { OUT_OF_STOCK: 0, ORDER_ID: '7' });
+  await phone.top.getByRole('radio', { name: '试豆支付' }).tap();
+  await button(phone, '确认支付').tap();
+  await expect(phone.top.getByRole('heading', { name: '正在确认付款' })).toBeVisible();
+});
+
+test('a yes that says nothing of the order is not taken for one', async ({ phone, city }) => {
+  await phone.open('trial-app/tryluckpreorder.html', { loggedIn: true, store: settledTries(1) });
+  city.answer(orderTries, {} as never);
+  await phone.top.getByRole('radio', { name: '试豆支付' }).tap();
+  await button(phone, '确认支付').tap();
+  await expect(phone.top.getByRole('heading', { name: '暂时无法确认订单是否提交' })).toBeVisible();
 });
 
 test('a draw that waits for its money is paid from the orders, though the phone says nothing of it', async ({

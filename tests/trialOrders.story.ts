@@ -81,6 +81,8 @@ test('what closes while another page is open cannot be ordered any more', async 
   await phone.passTime(2 * HOUR);
   await button(phone, '确认支付').tap();
   await phone.showsToast('本期每日试已结束');
+  await phone.settled();
+  expect(await phone.asked('showShortBottom')).toHaveLength(1);
   city.fail(trialDetail, { status: 500 });
   await phone.goBack();
   await expect(button(phone, '已结束')).toBeDisabled();

@@ -104,26 +104,29 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     if (this.view.stage !== 'ordering') openCouponChoose(this.shown.coupons?.offered ?? []);
   };
 
-  /** Asks what the order costs with a choice. The answer changes all that is shown; without one nothing changes. */
-  private async price(choice = this.choice): Promise<void> {
+  /**
+   * Asks what the order costs with a choice. The answer changes all that is shown; without one nothing changes. "quiet"
+   * where the user has just heard of a refusal.
+   */
+  private async price(choice = this.choice, quiet = false): Promise<void> {
     const { view } = this;
     view.stage = 'pricing';
     this.choice = choice;
     this.isUnpriced = true;
     this.keep();
-    const priced = await this.ask(choice);
+    const priced = await this.ask(choice, quiet);
     if (priced) this.show(priced);
     view.stage = 'choosing';
   }
 
-  private async ask(choice: CheckoutChoice): Promise<Shown | undefined> {
+  private async ask(choice: CheckoutChoice, quiet: boolean): Promise<Shown | undefined> {
     const { kind, shown } = this;
     let isRefused = false;
     const onFailure = (failure: CallFailure) => {
       isRefused = isRefusal(failure);
       return false;
     };
-    const priced = await kind.price(shown, choice, { onFailure });
+    const priced = await kind.price(shown, choice, { onFailure, quiet });
     const isAddressGone = choice.addressId && (priced ? !priced.address : isRefused);
     // Another one may be there. Of the refusal the user has heard.
     return isAddressGone ? kind.price(shown, { couponId: choice.couponId }, { quiet: isRefused }) : priced;
@@ -178,7 +181,7 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     });
     if (ended) this.end(ended.outcome, ended.orderId);
     // Prices may have changed: what was refused once would be refused again.
-    else if (isRefused) await this.price();
+    else if (isRefused) await this.price(this.choice, true);
     else view.stage = 'choosing';
   }
 

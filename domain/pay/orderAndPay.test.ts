@@ -30,7 +30,7 @@ test.each([
 
 test('nothing is paid for an order that was refused, and nothing by the phone that a staff card has paid', async () => {
   expect(await orderAndPay('ALIPAY', async () => undefined)).toBeUndefined();
-  expect(await orderAndPay('STAFFCARD', async () => ({}))).toMatchObject({ outcome: 'paid' });
+  expect(await orderAndPay('STAFFCARD', async () => ({ ORDER_ID: '17' }))).toMatchObject({ outcome: 'paid' });
   expect(doPayment).not.toHaveBeenCalled();
 });
 
@@ -38,7 +38,9 @@ test('an order whose answer got lost is neither paid nor refused', async () => {
   const lost = () => Promise.reject(new LostOrder());
   expect(await orderAndPay('STAFFCARD', lost)).toMatchObject({ outcome: 'lost' });
   expect(await orderAndPay('ALIPAY', lost)).toMatchObject({ outcome: 'lost' });
-  expect(await orderAndPay('ALIPAY', async () => ({}))).toMatchObject({ outcome: 'lost' });
+  for (const payment of ['ALIPAY', 'POINTS'] as const) {
+    expect(await orderAndPay(payment, async () => ({}))).toMatchObject({ outcome: 'lost' });
+  }
   expect(doPayment).not.toHaveBeenCalled();
 });
 

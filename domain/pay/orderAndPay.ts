@@ -15,8 +15,8 @@ export interface Ordered {
   readonly ORDER_ID?: unknown;
   /** What the pay channel takes; beans and staff cards need none. */
   readonly PAYMENT_STR?: unknown;
-  /** Beans or a card were to pay with the order, and have not. */
-  readonly isUnpaid?: boolean;
+  /** What has become of beans or a card that were to pay with the order. Without it they have paid. */
+  readonly outcome?: PaymentOutcome;
 }
 
 /**
@@ -51,9 +51,10 @@ async function pay(
     const payInfo = text(ordered.PAYMENT_STR);
     // What the phone has no part in was paid with the order.
     if (!isPayment(payment)) {
-      if (ordered.isUnpaid) return 'not paid';
-      notePayment(purchase.orderId, true);
-      return 'paid';
+      if (!purchase.orderId) return 'lost';
+      const { outcome = 'paid' } = ordered;
+      if (outcome !== 'not paid') notePayment(purchase.orderId, true);
+      return outcome;
     }
     if (payInfo) return await payByPhone(purchase.orderId, payment, payInfo);
     // The city has an order, but nothing to pay for it with: only its own page can tell more.

@@ -32,17 +32,26 @@ async function findTaken(isMeant: (order: Sent<Order>) => boolean, payment: KQPa
  * Sends an order, for orderAndPay. Gives what the city says of it; undefined when it refused, which the user knows by
  * then.
  */
-export function postOrder<Parameters extends { PAYMENT: KQPayType }, Body extends { PAYMENT_STR?: string }>(
+export async function postOrder<
+  Parameters extends { PAYMENT: KQPayType },
+  Body extends { PAYMENT_STR?: string },
+>(
   call: ApiCall<Parameters, Body>,
   order: Parameters,
   { onRefusal, isMeant }: PostOrderOptions = {},
 ): Promise<Sent<Body> | undefined> {
-  const findOut = isMeant && (() => findTaken(isMeant, order.PAYMENT));
-  return post(call, order, {
-    findOut: findOut as (() => Promise<Sent<Body> | false | undefined>) | undefined,
+  const findOut =
+    isMeant && (() => findTaken(isMeant, order.PAYMENT) as Promise<Sent<Body> | false | undefined>);
+  const ordered = await post(call, order, {
+    findOut,
     onFailure: onRefusal,
     whenUnclear() {
       throw new LostOrder();
     },
   });
+  if (!findOut || !ordered || Object.keys(ordered).length) return ordered;
+  // The yes says nothing of an order.
+  const found = await findOut();
+  if (!found) throw new LostOrder();
+  return found;
 }

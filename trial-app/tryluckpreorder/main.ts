@@ -1,6 +1,5 @@
 import { startCheckoutPage } from '../../domain/checkout/startCheckoutPage';
-import { checkPointTask } from '../../domain/points/checkPointTask';
 import { recordTries, triesKind } from './triesKind';
 
-const shown = startCheckoutPage(triesKind, { afterCall: checkPointTask });
+const shown = startCheckoutPage(triesKind);
 if (shown) recordTries('try_luck_settlement', shown);

@@ -3,15 +3,23 @@ import { GoodsType } from '../../contract/goods';
 import { OrderType } from '../../contract/orders';
 import type { CheckoutKind } from '../../domain/checkout/CheckoutKind';
 import { postOrder } from '../../domain/pay/postOrder';
+import { checkPointTask } from '../../domain/points/checkPointTask';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { openTryLuckResult, settledTries } from '../../domain/trials/openTrialPages';
 import { settleTries, shortageOf, takesRest } from '../../domain/trials/settleTries';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
+import type { PaymentOutcome } from '../../framework/runtime/phone/payment';
 import { isYes, number, text } from '../../framework/server/sent';
 import { readTries, type TriesCheckout } from './TriesCheckout';
 
 const issueOf = ({ drawId, issue }: TriesCheckout) => ({ LUCK_SKU_ID: drawId, ISSUE: issue });
+
+/** What has become of beans, by the STATE that comes with an order. */
+function outcomeOf(state: unknown): PaymentOutcome {
+  if (!text(state)) return 'unknown';
+  return isYes(state) ? 'paid' : 'not paid';
+}
 
 export const recordTries = (eventId: string, { storeName, name }: TriesCheckout): void =>
   fire(new RecordEvent(eventId, { STORE_NAME: storeName, SKU_NAME: name }));
@@ -59,7 +67,10 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
     if (!ordered) return undefined;
     recordTries('try_luck_settlement_pay', shown);
     const left = shortageOf(ordered);
-    if (left === undefined) return { ...ordered, isUnpaid: !isYes(ordered.STATE) };
+    if (left === undefined) {
+      checkPointTask(orderTries.path);
+      return { ...ordered, outcome: outcomeOf(ordered.STATE) };
+    }
     if (!(await takesRest(left))) return undefined;
     // The user sees what the rest costs before it is ordered.
     const rest = await triesKind.price({ ...shown, tries: left }, { addressId: shown.address?.id });
