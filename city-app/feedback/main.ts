@@ -37,7 +37,6 @@ startFormPage<'content' | 'phone'>({
     <div class="card">
       <input-row
         name="phone"
-        type="tel"
         placeholder="手机号码，选填"
         autocomplete="tel-national"
         .check=${phoneFault}

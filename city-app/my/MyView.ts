@@ -1,6 +1,6 @@
 import { css, html, LitElement } from 'lit';
 import { customElement } from 'lit/decorators.js';
-import { type EnterRow, enterlistGlobal, numlistGlobal } from '../../framework/runtime/globals';
+import type { EnterRow } from '../../framework/runtime/globals';
 import { isLoggedIn, userBean } from '../../framework/runtime/store/session';
 import '../../framework/widgets/buttons/KQRightArrowButton';
 import '../../framework/widgets/buttons/XTapFlowPanel';
@@ -9,21 +9,12 @@ import { userIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/lists/ListRow';
 import '../../framework/widgets/pictures/CacheImage';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
+import { entryGroups } from './entryGroups';
 
 interface MyActions {
   /** The user's own data, or the login. */
   openUser(): void;
   openRow(row: EnterRow): void;
-}
-
-/** The configured rows in their groups, each of which begins with a listed row. */
-function groups(): EnterRow[][] {
-  const found: EnterRow[][] = [[]];
-  for (const [number, row] of enterlistGlobal().entries()) {
-    if (numlistGlobal().includes(number)) found.push([]);
-    found.slice(-1)[0]!.push(row);
-  }
-  return found.filter((rows) => rows.length);
 }
 
 /** Who the user is, and where they find what is theirs. Ask it for an update when the user may have changed. */
@@ -91,7 +82,7 @@ export class MyView extends LitElement {
   override render() {
     return html`
       <header>${this.renderUser()}</header>
-      ${groups().map((rows) => html`<div class="card">${rows.map(this.renderRow)}</div>`)}
+      ${entryGroups().map((rows) => html`<div class="card">${rows.map(this.renderRow)}</div>`)}
     `;
   }
 }
