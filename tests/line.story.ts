@@ -81,15 +81,24 @@ test('a line opened without reception shows as soon as there is some', async ({ 
   await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
 });
 
-test('a bus that was there ten minutes ago is not shown as if it were there', async ({ phone, page }) => {
-  await page.clock.install();
+test('a bus that was there ten minutes ago is not shown as if it were there', async ({ phone, city }) => {
   await phone.open(LINE_12);
   await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
   await phone.top.getByRole('button', { name: '同站线路' }).tap();
   await expect(phone.top.getByRole('button', { name: '请输入目的站' })).toBeVisible();
-  await page.clock.fastForward('10:00');
+  await phone.passTime(10);
+  const answer = city.hold(busesFromStation);
   await phone.goBack();
   await expect(phone.top.locator('.buses')).toHaveText('正在刷新···');
+  answer();
+  await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
+
+  // After a short visit nothing is asked yet, and nothing says so.
+  await phone.top.getByRole('button', { name: '同站线路' }).tap();
+  await expect(phone.top.getByRole('button', { name: '请输入目的站' })).toBeVisible();
+  await phone.goBack();
+  await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
+  await expect(phone.top.getByText('正在刷新···')).toHaveCount(0);
 });
 
 test('a way back that is not to be had leaves the line as it was', async ({ phone, city }) => {

@@ -1,5 +1,6 @@
 import { addLineFeedback, lineFeedbackTypes } from '../contract/bus';
 import { FAVOURITE_LINES_KEY } from '../domain/bus/storeKeys';
+import { SESSION_KEY } from '../framework/runtime/store/session';
 import { button, expect, test } from './story';
 
 const HOME = '';
@@ -161,13 +162,14 @@ test('a report whose photo or text gets lost on the way stays as it was written'
   });
 });
 
-for (const loggedIn of [false, true]) {
-  test(`who ${loggedIn ? 'is refused' : 'is not logged in'} and closes the login is back at the line`, async ({
-    phone,
-    city,
-  }) => {
-    if (loggedIn) city.fail(lineFeedbackTypes, { status: 403 });
-    await phone.open(LINE_12, { loggedIn });
+for (const { who, loggedIn = true, status, store } of [
+  { who: 'is not logged in', loggedIn: false },
+  { who: 'is refused', status: 403 },
+  { who: 'has a session that has ended', store: { [SESSION_KEY]: 'ended' } },
+]) {
+  test(`who ${who} and closes the login is back at the line`, async ({ phone, city }) => {
+    if (status) city.fail(lineFeedbackTypes, { status });
+    await phone.open(LINE_12, { loggedIn, store });
     await phone.go('kqapp://open/bus-app/correction.html');
     await expect.poll(() => phone.lastAddress()).toContain('city-app/login.html');
     await expect(phone.top.locator('input').first()).toBeVisible();

@@ -37,7 +37,7 @@ export class LineBizDriver implements BizDriver, LineActions {
   /** While it is on its way, the other one stands on the screen. */
   private direction: number;
   private readonly buses: BusWatch;
-  /** After a return the phone has enough to do: the first look waits as long as any other. */
+  /** After a return the phone has enough to do: the first look waits as long as any other, if there is something to see. */
   private readonly poller = new Poller((question) => this.look(question), {
     everyMs: PERIOD,
     afterResumeMs: PERIOD,
@@ -61,8 +61,8 @@ export class LineBizDriver implements BizDriver, LineActions {
     this.view.centreStation();
     this.showStar();
     this.buses.dropOldNews();
-    // What stands there is as old as the visit to the other page.
-    if (this.view.info) this.view.waiting = REFRESHING;
+    // Buses that were there a moment ago do for now.
+    if (this.view.nextBuses.length) this.view.waiting = '';
     else this.refresh();
   }
 

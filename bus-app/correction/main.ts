@@ -3,4 +3,4 @@ import { CorrectionBizDriver } from './CorrectionBizDriver';
 import { CorrectionView } from './CorrectionView';
 
 const view = new CorrectionView();
-startBusPage({ view, driver: new CorrectionBizDriver(view) });
+startBusPage({ view, driver: new CorrectionBizDriver(view), forUsers: true });

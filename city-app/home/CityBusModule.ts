@@ -1,6 +1,7 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { repeat } from 'lit/directives/repeat.js';
+import { isPosition } from '../../domain/bus/host/isPosition';
 import { homeArrival } from '../../domain/bus/lines/arrival';
 import type { BusLine } from '../../domain/bus/lines/BusLine';
 import '../../domain/bus/lines/BusLineXSwipeModule';
@@ -102,7 +103,7 @@ export class CityBusModule extends LitElement {
       label=${station.name}
       @click=${() => this.actions.openStation(station)}
     >
-      <span class="distance">${place ? distanceText(metresBetween(place, station)) : ''}</span>
+      <span class="distance">${place && isPosition(station) ? distanceText(metresBetween(place, station)) : ''}</span>
     </list-row>`;
   };
 

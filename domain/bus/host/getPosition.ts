@@ -1,5 +1,6 @@
 import { within } from '../../../framework/runtime/within';
 import { native } from './chooseHost';
+import { isPosition } from './isPosition';
 import type { HostPosition } from './Native';
 
 /** Cut, not rounded, to six decimals. */
@@ -7,8 +8,7 @@ const shortened = (degrees: string): string => degrees.replace(/(\.\d{6}).*/, '$
 
 async function askPosition(): Promise<HostPosition | undefined> {
   const position = await native.Getposition();
-  // Phones that have not found themselves yet say zero.
-  if (!position || (!Number(position.longitude) && !Number(position.latitude))) return undefined;
+  if (!position || !isPosition(position)) return undefined;
   const { longitude, latitude, add } = position;
   return { longitude: shortened(longitude), latitude: shortened(latitude), add };
 }

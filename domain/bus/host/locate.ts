@@ -2,6 +2,7 @@ import { deviceReady } from '../../../framework/runtime/phone/deviceReady';
 import { getCurrentPosition, type Position } from '../../../framework/runtime/phone/places';
 import { askShell, tellShell } from '../../../framework/runtime/phone/shell';
 import { within } from '../../../framework/runtime/within';
+import { isPosition } from './isPosition';
 
 const ATTEMPTS = 5;
 const BETWEEN_ATTEMPTS = 1000;
@@ -11,14 +12,10 @@ const FINDS_WITHIN = 12_000;
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Phones that have not found themselves yet answer with zeros. */
-const isUsable = ({ longitude, latitude }: Position): boolean =>
-  Number(longitude) !== 0 || Number(latitude) !== 0;
-
 async function askPosition(): Promise<Position | undefined> {
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     const position = await getCurrentPosition();
-    if (position && isUsable(position)) return position;
+    if (position && isPosition(position)) return position;
     if (attempt < ATTEMPTS) await wait(BETWEEN_ATTEMPTS);
   }
   return undefined;

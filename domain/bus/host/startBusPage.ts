@@ -2,7 +2,7 @@ import type { PageHost } from '../../../framework/page/PageHost';
 import { type BizDriver, pausePage, resumePage } from '../../../framework/page/pageLife';
 import { startPage } from '../../../framework/page/startPage';
 import { switchGlobal } from '../../../framework/runtime/globals';
-import { HTTPException } from '../../../framework/server/failures';
+import { HTTPException, isLoginRefusal } from '../../../framework/server/failures';
 import { setServerManners } from '../../../framework/server/serverManners';
 import { dropOutdatedBusData } from '../busData';
 import { busManners } from '../busManners';
@@ -18,6 +18,8 @@ interface BusPageOptions {
   modal?: boolean;
   /** Search pages show short texts above their list, where the keyboard doesn't cover them. */
   searchToast?: (text: string) => void;
+  /** Only a user can do what the page is for: where others just say that the session has ended, it opens the login. */
+  forUsers?: boolean;
 }
 
 declare global {
@@ -35,13 +37,13 @@ function followHost(): void {
 }
 
 /** Starts a bus page in whatever host shows it. These pages have a city, a patience and a logging switch of their own. */
-export function startBusPage({ view, driver, modal, searchToast }: BusPageOptions): void {
+export function startBusPage({ view, driver, modal, searchToast, forUsers }: BusPageOptions): void {
   dropOutdatedBusData();
   window.logdebug = switchGlobal('log_status');
   setServerManners({
     ...busManners(),
     // Codes have the operator's words.
-    wantsLogin: (failure) => failure instanceof HTTPException && failure.status === 403,
+    wantsLogin: (failure) => isLoginRefusal(failure) && (forUsers || failure instanceof HTTPException),
     explain: explainFailure,
   });
   followHost();
