@@ -201,11 +201,15 @@ export const addLineFeedback = changeCall<{
   PHONE_NO?: string;
 }>('/user/subroute_feedback/add');
 
-/** Signs a page's address for the script interface of WeChat's browser. */
-export const wechatPageConfig = apiCall<
-  { URL: string },
-  { APPID: string; TIMESTAMP: number; NONCE_STR: string; SIGN: string }
->('/wx/jssdk/config');
+export interface WechatConfig {
+  APPID: string;
+  TIMESTAMP: number;
+  NONCE_STR: string;
+  SIGN: string;
+}
+
+/** Signs a page's address for the script interface of WeChat's browser. Pages with tickets name the account. */
+export const wechatPageConfig = apiCall<{ URL: string; APPID?: string }, WechatConfig>('/wx/jssdk/config');
 
 /** Exchanges the code that WeChat put into the page's address for a session. */
 export const wechatPageLogin = apiCall<{ CODE: string; IS_CREATE: 1 }, { SESSION_ID: string }>('/wx/login');

@@ -245,23 +245,45 @@ test('documents of an earlier time sell, show and count tickets as today', async
 test.describe('in WeChat', () => {
   test.use(wechat);
 
-  test('tickets are paid by WeChat itself', async ({ phone, page, city }) => {
+  test('who has logged in buys tickets that WeChat itself pays, and finds the way home', async ({
+    phone,
+    page,
+    city,
+  }) => {
     await page.route('https://res.wx.qq.com/**', (route) =>
       route.fulfill({
         contentType: 'text/javascript',
         body: `window.wx = {
           config() {}, error() {}, ready(run) { run(); },
-          chooseWXPay({ cancel, success }) { this.asked ? success() : cancel(); this.asked = true; },
+          chooseWXPay({ timestamp, cancel, success }) {
+            this.asked && Number.isInteger(timestamp) ? success() : cancel();
+            this.asked = true;
+          },
         };`,
       }),
     );
-    await phone.open('', { loggedIn: true });
     await phone.openInBrowser('bus-app/toPay.html');
+    await page.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);
+    await page.getByRole('textbox', { name: '请输入密码' }).fill('abc123');
+    await page.getByRole('button', { name: '登录', exact: true }).tap();
+
+    await expect(page.getByRole('heading')).toHaveText('我的电子票 共2张');
     await page.getByRole('button', { name: '确认购买' }).tap();
     await expect(page.getByRole('status')).toHaveText('支付失败');
     expect(city.asked(orderTickets)[0]!.parameters).toMatchObject({ PAYMENT: 'WXJSPAY' });
 
     await page.getByRole('button', { name: '确认购买' }).tap();
     await expect(page.getByText('支付成功')).toBeVisible();
+    await page.getByRole('button', { name: '返回首页' }).tap();
+    await expect(page).toHaveURL(/wx_index\.html/);
+  });
+
+  test('where WeChat refuses to pay, nobody orders', async ({ phone, page, city }) => {
+    await page.route('https://res.wx.qq.com/**', (route) => route.abort());
+    await phone.open('', { loggedIn: true });
+    await phone.openInBrowser('bus-app/toPay.html');
+    await page.getByRole('button', { name: '确认购买' }).tap();
+    await expect(page.getByRole('status')).toHaveText('暂时无法支付，请稍后再试');
+    expect(city.asked(orderTickets)).toEqual([]);
   });
 });

@@ -1,4 +1,5 @@
 import { orderDetail } from '../../contract/orders';
+import { native } from '../../domain/bus/host/chooseHost';
 import { moneyOf } from '../../domain/orders/moneyOf';
 import { paymentName } from '../../domain/pay/paymentName';
 import { closedResult } from '../../domain/results/closedResult';
@@ -7,15 +8,12 @@ import { startResultPage } from '../../domain/results/startResultPage';
 import { confirming, isUnsure, notFound } from '../../domain/results/unsure';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
-import { goHome } from '../../framework/runtime/places/routers';
 import { type CallOptions, post } from '../../framework/server/post';
 
 const address = new URLSearchParams(location.search);
 const given = (key: string) => address.get(key) ?? '';
 
-/** Bus pages lead to this tab. */
-const HOME_TAB = 1;
-const goToHomeTab = () => goHome(HOME_TAB);
+const goHome = () => native.Gohome();
 
 const rows = (payment = given('pay')) => [
   ...(payment ? [{ label: '付款方式', value: payment }] : []),
@@ -27,7 +25,7 @@ const order: Result = {
   ...notFound,
   note: '以实际付款为准',
   rows: rows(),
-  buttons: [{ text: '返回首页', act: goToHomeTab }],
+  buttons: [{ text: '返回首页', act: goHome }],
 };
 
 const paid: Result = {
@@ -54,6 +52,6 @@ startResultPage({
   known: isUnsure() ? { ...order, ...confirming } : paid,
   unanswered: isUnsure() ? order : { ...paid, note: order.note },
   ask: askMoney,
-  onMenuSelect: goToHomeTab,
+  onMenuSelect: goHome,
 });
 setRightItem({ id: 1, text: '完成' });

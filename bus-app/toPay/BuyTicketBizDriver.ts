@@ -5,6 +5,7 @@ import { openTicketPaySuccess } from '../../domain/tickets/openTicketPaySuccess'
 import { loadModule } from '../../framework/page/moduleLoader';
 import type { BizDriver } from '../../framework/page/startPage';
 import { textGlobal } from '../../framework/runtime/globals';
+import { canPay } from '../../framework/runtime/phone/payment';
 import { setRightItem, setTitle } from '../../framework/runtime/phone/titleBar';
 import { toast } from '../../framework/runtime/toast';
 import type { BuyTicket, BuyTicketActions, TicketPurchase } from './BuyTicket';
@@ -52,6 +53,10 @@ export class BuyTicketBizDriver implements BizDriver, BuyTicketActions {
 
   async buy(purchase: TicketPurchase): Promise<void> {
     const { kind, quantity, payment } = purchase;
+    if (!(await canPay(payment))) {
+      toast('暂时无法支付，请稍后再试');
+      return;
+    }
     const order = () => this.shop.order(purchase);
     const ended = await orderAndPay(payment, order, kind.salePrice * quantity);
     if (ended?.outcome === 'paid') this.shop.onPaid?.(purchase);

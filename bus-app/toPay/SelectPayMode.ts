@@ -31,10 +31,10 @@ export class SelectPayMode extends LitElement {
 
   @property() payment: Payment = isInWechat ? 'WXJSPAY' : 'ALIPAY';
 
-  @state() private channels: readonly Payment[] = isInWechat ? ['WXJSPAY'] : [];
+  @state() private channels: readonly Payment[] = [];
 
   override async firstUpdated() {
-    this.channels = [...this.channels, ...(await getPaymentSupportList())];
+    this.channels = await getPaymentSupportList();
     // The phone names the best one last.
     this.payment = this.channels.slice(-1)[0] ?? this.payment;
   }

@@ -6,5 +6,5 @@ import { setTicketManners } from './setTicketManners';
 export function setOlderTicketManners(): void {
   const manners = busManners();
   setTicketManners(manners.timeoutMs);
-  setServerManners(manners);
+  setServerManners({ ...manners, namesNoSession: false });
 }

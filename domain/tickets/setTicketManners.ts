@@ -7,6 +7,7 @@ import { setServerManners } from '../../framework/server/serverManners';
 export const setTicketManners = (timeoutMs: number): void =>
   setServerManners({
     timeoutMs,
+    namesNoSession: true,
     explain(failure) {
       if (failure instanceof HTTPException && failure.status === 401) toast('网络请求失败,请重试');
       else reportFailure(failure);

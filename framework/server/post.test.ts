@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { apiCall, changeCall, perTapCall, repeatableCall } from '../../contract/ApiCall';
 import { listen } from '../runtime/eventBus';
 import { LoginEvent, PageAjaxLoadCompleteEvent, ToastEvent } from '../runtime/events';
@@ -6,7 +6,7 @@ import { appSession } from '../runtime/store/session';
 import { Superseded } from './failures';
 import { post, postStoredFirst } from './post';
 import { number } from './sent';
-import { buildApiUrl } from './serverManners';
+import { buildApiUrl, setServerManners } from './serverManners';
 
 const UNCLEAR = '网络不稳定，暂时无法确认是否成功';
 const order = changeCall<{ PAGE?: number }, { COUNT: number }>('bus-api/order/add');
@@ -242,6 +242,14 @@ test('a login that is refused says why, also where the refusal would lead to the
   expect(await post(lines, {}, { withoutSession: true })).toBeUndefined();
   expect(events).toEqual(['该账号已停用']);
   expect(asked.mock.calls[0]![1]!.headers).not.toHaveProperty('X-SESSIONID');
+});
+
+test('servers of tickets are told also that nobody is logged in', async () => {
+  setServerManners({ namesNoSession: true });
+  onTestFinished(() => setServerManners({ namesNoSession: false }));
+  const asked = answerWith(success(1));
+  await post(lines, {});
+  expect(asked.mock.calls[0]![1]!.headers).toMatchObject({ 'X-SESSIONID': '', Cookie: 'JSESSIONID=' });
 });
 
 test('a newer call takes the place of all older ones; the calls count as done after the page has its answer', async () => {

@@ -12,6 +12,8 @@ interface ServerManners {
   addressSuffix: string;
   /** How long a question waits. */
   timeoutMs: number;
+  /** The headers of a call name the session also when there is none. */
+  namesNoSession: boolean;
   /** Whether the server said yes. */
   isSuccess(envelope: Envelope): boolean;
   /** Whether a refusal leads to the login. */
@@ -23,6 +25,7 @@ interface ServerManners {
 export const manners: ServerManners = {
   addressSuffix: '',
   timeoutMs: 3000,
+  namesNoSession: false,
   isSuccess: ({ code, message }) => code === ReplyCode.success && message === 'succeed',
   wantsLogin: isLoginRefusal,
   explain: reportFailure,

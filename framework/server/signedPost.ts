@@ -2,6 +2,7 @@ import { textGlobal } from '../runtime/globals';
 import { HTTPException, Superseded } from './failures';
 import { logRequest } from './logRequest';
 import { requestBody } from './requestBody';
+import { manners } from './serverManners';
 
 interface SignedRequest {
   address: string;
@@ -29,7 +30,10 @@ export async function signedPost(request: SignedRequest): Promise<string> {
       method: 'POST',
       headers: {
         'content-type': 'application/json;charset=utf-8',
-        ...(sessionId && { 'X-SESSIONID': sessionId, Cookie: `JSESSIONID=${sessionId}` }),
+        ...((sessionId || manners.namesNoSession) && {
+          'X-SESSIONID': sessionId,
+          Cookie: `JSESSIONID=${sessionId}`,
+        }),
       },
       body: signed,
       signal: canceller.signal,

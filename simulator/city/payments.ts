@@ -32,8 +32,11 @@ export function payments(city: City) {
 
 function payTextOf({ orderNo, subject, amount, payment }: Payment): string {
   switch (payment) {
+    case 'WXJSPAY': {
+      const timeStamp = Math.floor(Date.now() / 1000);
+      return `appId=wx0&timeStamp=${timeStamp}&nonceStr=${orderNo}&package=prepay_id=wx${orderNo}&signType=MD5&paySign=0`;
+    }
     case 'WXPAY':
-    case 'WXJSPAY':
       return JSON.stringify({ prepayid: `wx${orderNo}`, package: 'Sign=WXPay' });
     case 'ALIPAY': {
       const order = { out_trade_no: orderNo, subject, total_amount: yuanText(amount) };

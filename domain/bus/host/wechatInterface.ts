@@ -1,7 +1,7 @@
-import { wechatPageConfig } from '../../../contract/bus';
+import { type WechatConfig, wechatPageConfig } from '../../../contract/bus';
 import { loadScript } from '../../../framework/runtime/loadScript';
 import { ask } from '../../../framework/server/post';
-import { number, text } from '../../../framework/server/sent';
+import { number, type Sent, text } from '../../../framework/server/sent';
 
 /** The part of WeChat's script interface that the pages use. */
 export interface WeChat {
@@ -68,19 +68,24 @@ export function payFields(payText: string): Record<string, string> {
   return Object.fromEntries(fields.filter(([key]) => key && key !== 'appId'));
 }
 
-async function configured(): Promise<WeChat | undefined> {
-  const [reply] = await Promise.all([
-    ask(wechatPageConfig, { URL: location.href.replace(/#.*/, '') }),
+type AskConfig = (URL: string) => Promise<Sent<WechatConfig> | undefined>;
+
+/** Bus pages leave it to WeChat whether the answer will do. */
+const askBusConfig: AskConfig = async (URL) => (await ask(wechatPageConfig, { URL }))?.body;
+
+async function configured(askConfig: AskConfig): Promise<WeChat | undefined> {
+  const [config] = await Promise.all([
+    askConfig(location.href.replace(/#.*/, '')),
     loadScript('https://res.wx.qq.com/open/js/jweixin-1.2.0.js'),
   ]);
   const wx = window.wx;
-  if (!reply || !wx) return undefined;
+  if (!config || !wx) return undefined;
   wx.config({
     debug: false,
-    appId: text(reply.body.APPID),
-    timestamp: number(reply.body.TIMESTAMP),
-    nonceStr: text(reply.body.NONCE_STR),
-    signature: text(reply.body.SIGN),
+    appId: text(config.APPID),
+    timestamp: number(config.TIMESTAMP),
+    nonceStr: text(config.NONCE_STR),
+    signature: text(config.SIGN),
     jsApiList: INTERFACES,
   });
   return new Promise((resolve) => {
@@ -92,7 +97,7 @@ async function configured(): Promise<WeChat | undefined> {
 let interfaceLoad: Promise<WeChat | undefined> | undefined;
 
 /** WeChat's interface once it is ready; undefined when WeChat refuses it. */
-export function wechat(): Promise<WeChat | undefined> {
-  interfaceLoad ??= configured().catch(() => undefined);
+export function wechat(askConfig = askBusConfig): Promise<WeChat | undefined> {
+  interfaceLoad ??= configured(askConfig).catch(() => undefined);
   return interfaceLoad;
 }

@@ -1,3 +1,4 @@
+import { waitForDevice } from './deviceReady';
 import { askShell, askShellWhenReady, NO_ANSWER, readPluginJson, type ShellFailure } from './shell';
 
 /** The pay channels by the names that the phone uses. */
@@ -13,6 +14,12 @@ export async function getPaymentSupportList(): Promise<Payment[]> {
     ? readPluginJson<unknown[]>('getPaymentSupportList', answer, Array.isArray)
     : undefined;
   return (names ?? []).map((name) => String(name).toUpperCase()).filter(isPayment);
+}
+
+/** Whether the phone can be asked to pay. WeChat refuses that to some pages. */
+export async function canPay(payment: Payment): Promise<boolean> {
+  if (!(await waitForDevice())) return false;
+  return payment !== 'WXJSPAY' || (await getPaymentSupportList()).includes(payment);
 }
 
 /** After "unknown" only the server can say whether the money is gone: ask it before anything is offered again. */

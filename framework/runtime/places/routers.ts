@@ -1,6 +1,7 @@
 import { isDevMode } from '../development';
 import { textGlobal } from '../globals';
 import { consoleWrite, harmlessAddress } from '../log';
+import { onceLoaded } from '../onceLoaded';
 import { isSecondTap } from '../phone/secondTap';
 
 /** The icons of the title bar's right side; a global of the same name holds the icon's file name. */
@@ -40,9 +41,16 @@ export function appendQueryParam(address: string, key: string, value: unknown): 
 const appendAll = (address: string, pairs: object): string =>
   Object.entries(pairs).reduce((sofar, [key, value]) => appendQueryParam(sofar, key, value), address);
 
-/** In a plain browser no shell sees the address: there the page gives way to the one that it opens. */
-const openedAddress = (address: string): string =>
-  window.platform === false ? address.replace(/^kqapp:\/\/(open|pop)\//, '../') : address;
+/** Where a plain browser begins. */
+const BROWSER_HOME = '../bus-app/wx_index.html';
+
+/** In a plain browser no shell sees the address: there the page gives way to the one that it means. */
+function goInBrowser(address: string): void {
+  const [, verb, page] = /^kqapp:\/\/(\w+)\/?(.*)/.exec(address) ?? [];
+  if (verb === 'goback' && history.length > 1) history.back();
+  else if (verb === 'goback' || verb === 'home') location.href = BROWSER_HOME;
+  else location.href = verb ? `../${page}` : address;
+}
 
 /** Hands an address to the shell, which sees every "kqapp://" address that a page goes to. */
 export function assignUrl(address: string): void {
@@ -52,7 +60,8 @@ export function assignUrl(address: string): void {
     return;
   }
   consoleWrite(`ASSGIN:URL=>${harmlessAddress(address)}`);
-  location.href = openedAddress(address);
+  if (window.platform === false) onceLoaded(() => goInBrowser(address));
+  else location.href = address;
 }
 
 /** Opens a page on top of this one. */
