@@ -228,6 +228,7 @@ test('a new phone number logs out and is the one to log in with', async ({ phone
 
 test('the first login password and its changes', async ({ phone, city }) => {
   const me = city.residents.withPhone(wang.phone)!;
+  me.password = '';
   await openAbove(phone, 'city-app/setloginpwd.html', { [undoneTasks.key]: '{"44959712":"T2"}' });
   await field(phone, '请输入新登录密码').fill('sunny8');
   await field(phone, '请确认新登录密码').fill('sunny9');

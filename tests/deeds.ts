@@ -545,11 +545,12 @@ export const deeds: Deed[] = [
       await field(phone, '请确认新登录密码').fill('rainy7');
     },
     button: (phone) => button(phone, '确定'),
-    seen: hasEarned,
+    seen: isBelow,
   },
   {
     what: 'the first password',
     call: setPassword,
+    user: holders.withoutPassword,
     page: BELOW,
     come: (phone) => phone.go('kqapp://open/city-app/setloginpwd.html'),
     async fill(phone) {

@@ -145,7 +145,8 @@ test('what was there last time is shown at once, and gives way to what is new', 
   await expect(ad('绿色出行')).toHaveCount(0);
 });
 
-test('a call that completes a point task is celebrated before the page closes', async ({ phone }) => {
+test('a call that completes a point task is celebrated before the page closes', async ({ phone, city }) => {
+  city.residents.withPhone(wang.phone)!.password = '';
   await phone.open('city-app/notice.html', {
     loggedIn: true,
     store: { [undoneTasks.key]: '{"44959712":"T2"}' },

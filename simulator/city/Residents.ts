@@ -16,6 +16,8 @@ interface Profile {
   phone: string;
   /** Digest of the login password, as pages send it; empty while none is set. */
   password: string;
+  /** It was set after the first login, which is worth beans. */
+  hasSetPassword?: boolean;
   nickname: string;
   sex: 1 | 2;
   address: string;

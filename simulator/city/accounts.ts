@@ -122,6 +122,9 @@ export const accounts: CityPart = (city) => {
     }),
     answerUser(setPassword, ({ NEW_PASSWD }, user) => {
       checkDigest(NEW_PASSWD);
+      // Who has heard no answer sends the same one again.
+      if (user.password && user.password !== NEW_PASSWD) throw new Refusal('USR100011', '已设置过登录密码');
+      user.hasSetPassword ||= !user.password;
       user.password = NEW_PASSWD;
       return {};
     }),

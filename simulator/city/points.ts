@@ -15,6 +15,15 @@ import { dayText, timeText } from './times';
 
 type Task = Omit<PointTask, 'ICON' | 'IS_DONE'>;
 
+const setPassword: Task = {
+  TASK_ID: 'T2',
+  TASK_TYPE: TaskType.once,
+  TITLE: '设置登录密码',
+  POINTS: 10,
+  GOTO_URL: 'module=city-app&page=setloginpwd',
+  TRIGGER_LIST: ['44959712'],
+};
+
 const tasks: Task[] = [
   {
     TASK_ID: 'T1',
@@ -24,14 +33,7 @@ const tasks: Task[] = [
     GOTO_URL: 'module=buscard-app&page=binding',
     TRIGGER_LIST: ['34581237'],
   },
-  {
-    TASK_ID: 'T2',
-    TASK_TYPE: TaskType.once,
-    TITLE: '设置登录密码',
-    POINTS: 10,
-    GOTO_URL: 'module=city-app&page=setloginpwd',
-    TRIGGER_LIST: ['44959712'],
-  },
+  setPassword,
   {
     TASK_ID: '10004',
     TASK_TYPE: TaskType.once,
@@ -87,7 +89,7 @@ const pointsOf = (list: Task[]) => list.reduce((sum, task) => sum + task.POINTS,
 
 /** The beans of users, and the tasks that they earn some with: some are done once, the others anew each day. */
 export const points: CityPart = (city) => {
-  const hasDone = ({ beans }: CityUser, { TASK_ID, TASK_TYPE }: Task) =>
+  const hasEarned = ({ beans }: CityUser, { TASK_ID, TASK_TYPE }: Task) =>
     beans.movements.some(
       ({ taskId, time }) =>
         taskId === TASK_ID && (TASK_TYPE === TaskType.once || dayText(time) === dayText(city.now())),
@@ -95,11 +97,12 @@ export const points: CityPart = (city) => {
 
   const group = (user: CityUser, type: TaskType): PointTaskGroup => {
     const all = tasks.filter((task) => task.TASK_TYPE === type);
-    const isDone = (task: Task) => hasDone(user, task);
+    const hasNothingToSet = user.password && !user.hasSetPassword;
+    const isDone = (task: Task) => hasEarned(user, task) || (task === setPassword && hasNothingToSet);
     return {
       TASK_TYPE: type,
       TOTAL_POINTS: pointsOf(all),
-      DONE_POINTS: pointsOf(all.filter(isDone)),
+      DONE_POINTS: pointsOf(all.filter((task) => hasEarned(user, task))),
       TASK_ITEM: all.map((task) => ({
         ...task,
         ICON: picture(city, task.TITLE.slice(0, 1), 80, 80),
@@ -116,7 +119,7 @@ export const points: CityPart = (city) => {
       const task = tasks.find((one) => one.TASK_ID === TASK_ID);
       if (!task) throw new Refusal('PTS100001', '任务不存在');
       const { POINTS, TASK_TYPE, TITLE } = task;
-      const isNew = !hasDone(user, task);
+      const isNew = !hasEarned(user, task);
       if (isNew) user.beans.move({ title: TITLE, time: city.now(), amount: POINTS, taskId: TASK_ID });
       return { DONE_STATE: isNew ? 1 : 0, POINTS, TASK_TYPE, TITLE };
     }),

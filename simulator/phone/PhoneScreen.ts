@@ -1,7 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
 import { deployment } from '../../deployment/current';
-import { move } from './motion';
 import type { Question } from './questions/Question';
 import './StatusBar';
 
@@ -87,6 +86,17 @@ export class PhoneScreen extends LitElement {
       background: #fff;
       box-shadow: 0 6px 30px rgb(0 0 0 / 22%);
       cursor: pointer;
+      animation: fall 0.28s ease-out;
+    }
+    @keyframes fall {
+      from {
+        transform: translateY(-140%);
+      }
+    }
+    @media (prefers-reduced-motion: reduce) {
+      .notice {
+        animation: none;
+      }
     }
     .notice b {
       display: block;
@@ -129,13 +139,10 @@ export class PhoneScreen extends LitElement {
   }
 
   /** Shows a message at the top for a while. */
-  async notify(notice: Notice): Promise<void> {
+  notify(notice: Notice): void {
     this.notice = notice;
     clearTimeout(this.noticeTimer);
     this.noticeTimer = window.setTimeout(this.dropNotice, 6000);
-    await this.updateComplete;
-    const element = this.renderRoot.querySelector<HTMLElement>('.notice');
-    if (element) move(element, { transform: 'translateY(-140%)' }, { transform: 'none' });
   }
 
   private dropNotice = () => {

@@ -11,7 +11,7 @@ import { ride } from './ride';
 
 const { password } = wang;
 
-/** Residents by what became of their card. All log in with the same password. */
+/** Residents by what became of their card. All but the last log in with the same password. */
 export const holders = {
   /** Rides on most days, and has coupons. */
   rider: { ...wang, state: CardState.open },
@@ -25,6 +25,8 @@ export const holders = {
   applicant: { phone: '13400134000', nickname: '周敏', password, state: CardState.applied },
   /** Has applied for the card, and was refused. */
   refused: { phone: '13300133000', nickname: '何静', password, state: CardState.applied },
+  /** Came by text message, and has set no password yet. */
+  withoutPassword: { phone: '13200132000', nickname: '吴桐', state: CardState.open },
 };
 
 const MINUTE = 60_000;
