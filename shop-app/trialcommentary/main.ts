@@ -1,5 +1,5 @@
 import { addTrialComment } from '../../contract/comments';
-import { Operation, trialOrderDetail } from '../../contract/orders';
+import { Operation, orderDetail } from '../../contract/orders';
 import { readCommentedOrder } from '../../domain/comments/openCommentPages';
 import { publishFromTitleBar } from '../../domain/comments/publishFromTitleBar';
 import { isOffered } from '../../domain/orders/isOffered';
@@ -32,7 +32,7 @@ startPage({
         {
           findOut: () =>
             findIn(
-              trialOrderDetail,
+              orderDetail,
               { ORDER_ID: orderId },
               (now) => !isOffered(Operation.commentOnTrial, now) && {},
             ),

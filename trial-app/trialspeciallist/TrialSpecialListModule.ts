@@ -43,7 +43,7 @@ export class TrialSpecialListModule extends LitElement {
 
   private readonly share = () => {
     const { title, description, picture, link } = this.article;
-    tellShell('x_thirdparty', 'doOnekeyShare', title, description || title, picture, link);
+    tellShell('x_thirdparty', 'doOnekeyShare', title, description || title, picture, webAddress(link));
   };
 
   override render() {

@@ -6,7 +6,7 @@ import { onPullDown } from '../../page/pullDown';
 import { type BizDriver, type PageOptions, startPage } from '../../page/startPage';
 import { onSeenAgain } from '../../page/visit';
 import { withValues } from '../../runtime/withValues';
-import { HTTPException } from '../../server/failures';
+import { HTTPException, isLoginRefusal } from '../../server/failures';
 import type { CallOptions } from '../../server/post';
 import { postPage } from '../../server/postPage';
 import type { Sent } from '../../server/sent';
@@ -173,7 +173,7 @@ export function listDriver<Item>(
 /** For calls of what stands above a list: when the city cannot be reached, the list says so. */
 export const aboveList: CallOptions = {
   cancelPrevious: true,
-  onFailure: (failure) => failure instanceof HTTPException,
+  onFailure: (failure) => failure instanceof HTTPException && !isLoginRefusal(failure),
 };
 
 /** Keeps what stands above a list up to date. Gives what asks for it first. */
