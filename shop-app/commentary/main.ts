@@ -23,7 +23,7 @@ view.look = 'cards';
 view.row = (goods) => html`<commentary-module .goods=${goods}></commentary-module>`;
 view.loadPage = async () => {
   const order = await post(orderDetail, { ORDER_ID: orderId });
-  if (!order) return undefined;
+  if (!order?.ORDER_ID) return undefined;
   const [part] = list(order.STORE_ORDER);
   const all = list(part?.SKU_LIST).map((sku) => {
     // Who wins a draw gets one piece, however often they have tried.

@@ -13,7 +13,10 @@ import './CommentDetailView';
 const COMMENT_ID = shownComment.openedFor() ?? '';
 
 startDetailPage({
-  load: () => post(commentDetail, { COMMENT_ID }),
+  async load() {
+    const body = await post(commentDetail, { COMMENT_ID });
+    return body && Object.keys(body).length ? body : undefined;
+  },
   show: (body) => html`
     <comment-detail-view
       .comment=${readComment(body)}

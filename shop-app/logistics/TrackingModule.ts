@@ -61,8 +61,8 @@ export class TrackingModule extends LitElement {
       <header>
         ${hasArrived === undefined ? nothing : this.renderState(hasArrived)}
         <p>${carrier}</p>
-        <p class="number">编号：${number}</p>
-        <p>官方电话：<a href="tel:${phone}">${phone}</a></p>
+        ${number ? html`<p class="number">编号：${number}</p>` : nothing}
+        ${phone ? html`<p>官方电话：<a href="tel:${phone}">${phone}</a></p>` : nothing}
       </header>
       ${steps.length ? html`<step-list .steps=${steps}></step-list>` : html`<p class="none">暂无物流信息</p>`}
     `;

@@ -18,7 +18,9 @@ startDetailPage({
     const sent = isReturn
       ? await postUnlessGone(refundLogistics, { REFUND_ID: id })
       : await postUnlessGone(orderLogistics, { ORDER_ID: id });
-    return sent && readTracking(sent);
+    if (!sent) return sent;
+    const tracking = readTracking(sent);
+    return tracking.number || tracking.steps.length ? tracking : null;
   },
   show: (tracking) => html`<tracking-module .tracking=${tracking}></tracking-module>`,
   empty: '暂无物流信息',
