@@ -48,7 +48,8 @@ const change =
     const asked = { ORDER_ID: idOf(subject) };
     const findOut = async () => {
       const now = await postUnlessGone(orderDetail, asked, { onFailure: () => true });
-      return now === undefined ? undefined : !(now && isOffered(operation, now)) && {};
+      if (now === null) return {};
+      return now?.ORDER_ID ? !isOffered(operation, now) && {} : undefined;
     };
     const done = await postUnlessGone(call, asked, { findOut });
     if (done === null) return 'gone';

@@ -17,5 +17,6 @@ export async function findIn<Parameters, Body, Found>(
     if (failure instanceof Superseded) return undefined;
     throw failure;
   });
-  return body && (read(body) ?? false);
+  // A yes without a body says nothing.
+  return body && Object.keys(body).length ? (read(body) ?? false) : undefined;
 }

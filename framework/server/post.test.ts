@@ -4,6 +4,7 @@ import { listen } from '../runtime/eventBus';
 import { LoginEvent, PageAjaxLoadCompleteEvent, ToastEvent } from '../runtime/events';
 import { appSession } from '../runtime/store/session';
 import { Superseded } from './failures';
+import { findIn } from './findIn';
 import { post, postStoredFirst } from './post';
 import { number } from './sent';
 import { buildApiUrl, setServerManners } from './serverManners';
@@ -184,6 +185,15 @@ describe('after a lost answer', () => {
     }, 2000);
     expect(await end(post(order, {}, { findOut }))).toEqual({ COUNT: 1 });
     expect(sent).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['{"COUNT":0}', false],
+    ['{"COUNT":1}', { COUNT: 1 }],
+    ['null', undefined],
+  ])('of an answer that holds %s the page reads %j', async (body, found) => {
+    answerWith(`{"RSPCD":"000000","RSPMSG":"succeed","BODY":${body}}`);
+    expect(await findIn(lines, {}, ({ COUNT }) => COUNT !== 0 && { COUNT: 1 })).toEqual(found);
   });
 
   test('a refusal may say that it was done before', async () => {
