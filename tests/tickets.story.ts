@@ -263,7 +263,12 @@ test.describe('in WeChat', () => {
       }),
     );
     await phone.openInBrowser('bus-app/toPay.html');
-    await page.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);
+    const number = page.getByRole('textbox', { name: '请输入手机号码' });
+    await expect(number).toBeVisible();
+    // Who goes back without a login is not sent there again.
+    await page.goBack();
+    await page.getByRole('button', { name: '登录' }).tap();
+    await number.fill(wang.phone);
     await page.getByRole('textbox', { name: '请输入密码' }).fill('abc123');
     await page.getByRole('button', { name: '登录', exact: true }).tap();
 

@@ -18,7 +18,10 @@ const OPENS_WITHIN = 3000;
 let openedAt: number | undefined;
 let wasRefused = false;
 
-// Who has just closed the login page without logging in is not sent there again before they do something.
+// Who has just closed the login page without logging in is not sent there again before they do something. Browsers load a
+// page anew for who comes back to it.
+const [arrival] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+if (arrival?.type === 'back_forward') openedAt = 0;
 onSeenAgain(() => {
   openedAt = isLoggedIn() ? undefined : 0;
 });

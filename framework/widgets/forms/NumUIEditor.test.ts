@@ -57,6 +57,12 @@ test('a box that is left without a number holds the lowest', async () => {
   }
 });
 
+test('a finger that rests on a key orders no more than anybody needs', async () => {
+  await userEvent.fill(box, '9'.repeat(24));
+  await expect.element(box).toHaveValue('9999');
+  expect(changes).toEqual([9999]);
+});
+
 test('a number above a new limit comes down to it, unless nothing is left', async () => {
   editor.setEditorValue(5);
   editor.maximum = 3;

@@ -12,7 +12,10 @@ import { pieceLimit } from './pieceLimit';
 const MOST_DIGITS = 4;
 
 /** NaN for all that is not made of digits alone, such as "1e9". */
-const readNumber = (typed: string): number => (/^\d+$/.test(typed) ? Number(typed) : Number.NaN);
+function readNumber({ value }: HTMLInputElement): number {
+  const typed = value.slice(0, MOST_DIGITS);
+  return /^\d+$/.test(typed) ? Number(typed) : Number.NaN;
+}
 
 /** A number with a minus and a plus button, to be typed as well. "value-change" carries the new number. */
 @customElement('num-ui-editor')
@@ -116,14 +119,14 @@ export class NumUIEditor extends LitElement {
 
   /** An empty box waits for a digit. */
   private type({ target }: Event): void {
-    const typed = readNumber((target as HTMLInputElement).value);
+    const typed = readNumber(target as HTMLInputElement);
     if (Number.isNaN(typed) || typed < this.minimum) return;
     this.choose(typed);
     this.requestUpdate();
   }
 
   private endTyping({ target }: Event): void {
-    if (readNumber((target as HTMLInputElement).value) !== this.value) this.setEditorValue(this.minimum);
+    if (readNumber(target as HTMLInputElement) !== this.value) this.setEditorValue(this.minimum);
     this.requestUpdate();
   }
 }
