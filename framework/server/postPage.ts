@@ -2,15 +2,8 @@ import type { ApiCall, ListBody, PageIndex } from '../../contract/ApiCall';
 import { post } from './post';
 import { list, number, type Sent, text } from './sent';
 
-/** A page of a list, as a SPullPanel wants it. */
-interface PostedPage<Item> {
-  items: Item[];
-  total?: number;
-  mayGoOn: boolean;
-}
-
 /**
- * Asks for a page of a list; undefined when the call failed. Some calls take no size: 0. An entry such as a month can hold
+ * Asks for a page of a list, as a SPullPanel wants it; undefined when the call failed. Some calls take no size: 0. An entry such as a month can hold
  * several items, and the total may count either: a list goes on until a page of it is empty, unless all of it fits the
  * first.
  */
@@ -21,10 +14,15 @@ export async function postPage<Own extends object, Entry, Item>(
   read: (entry: Sent<Entry>) => Item | readonly Item[],
   size = 10,
   quiet = false,
-): Promise<PostedPage<Item> | undefined> {
+) {
   const parameters = { ...own, ...(size && { PAGE_CAPACITY: size }), PAGE_INDEX: pageIndex };
   const body = await post(call, parameters, { quiet });
   if (!body) return undefined;
   const total = text(body.COUNT) ? number(body.COUNT) : undefined;
-  return { items: list(body.LIST).flatMap(read), total, mayGoOn: pageIndex > 1 || number(total) > size };
+  return {
+    items: list(body.LIST).flatMap(read),
+    total,
+    mayGoOn: pageIndex > 1 || number(total) > size,
+    source: JSON.stringify(body.LIST),
+  };
 }

@@ -9,6 +9,8 @@ export interface FetchedPage<Item> {
   total?: number;
   /** Another page may follow, although no fewer items have come than the total says. */
   mayGoOn?: boolean;
+  /** The page as the server wrote it. Some servers answer a page beyond the end with the last one. */
+  source?: string;
 }
 
 /**
@@ -59,8 +61,8 @@ export class PagedRows<Item> extends HTMLElement {
   /** Where the next item stands in the server's list. Removing an item moves the rest up. */
   private position = 0;
   private pageSize = 1;
-  /** The last page as it came. */
-  private lastSent = '';
+  /** The last page as the server wrote it. */
+  private lastSource?: string;
 
   connectedCallback(): void {
     addEventListener('scroll', this.bringBack, { passive: true });
@@ -102,7 +104,7 @@ export class PagedRows<Item> extends HTMLElement {
     this.isMixed = false;
     this.position = 0;
     this.pageSize = 1;
-    this.lastSent = '';
+    this.lastSource = undefined;
   }
 
   /** Fetches the next page. Gives what shows it, or undefined when it did not come. */
@@ -143,7 +145,7 @@ export class PagedRows<Item> extends HTMLElement {
     this.total--;
     this.position--;
     // The next page that is asked for may be this one.
-    this.lastSent = '';
+    this.lastSource = undefined;
     this.redraw();
     return true;
   }
@@ -153,13 +155,11 @@ export class PagedRows<Item> extends HTMLElement {
     for (const page of this.pages) previous = this.draw(page, previous);
   }
 
-  private show({ items: came, total = this.total, mayGoOn }: FetchedPage<Item>): void {
+  private show({ items: came, total = this.total, mayGoOn, source }: FetchedPage<Item>): void {
     // The list may have been emptied since its last page.
     if (!came.length && !total) this.clear();
-    // Some servers answer a page beyond the end with the last one.
-    const text = JSON.stringify(came);
-    const sent = text === this.lastSent ? [] : came;
-    this.lastSent = text;
+    const sent = source && source === this.lastSource ? [] : came;
+    this.lastSource = source;
     const items = sent.slice(this.position % this.pageSize);
     if (this.isEmpty) this.pageSize = sent.length || 1;
     this.isMixed ||= this.pages.length > 0 && total !== this.total;

@@ -82,7 +82,8 @@ test('a server that answers beyond the end with its last page ends the list', as
   panel.row = (item) => html`<p style="height: 10px; margin: 0">${item}</p>`;
   panel.pageProvider = async (index) => {
     asked.push(index);
-    return { items: index === 1 ? [1, 2] : [3], total: 3, mayGoOn: true };
+    const items = index === 1 ? [1, 2] : [3];
+    return { items, total: 3, mayGoOn: true, source: String(items) };
   };
   await panel.reloadFirstPage();
   await expect.poll(shown).toBe('已显示全部');
