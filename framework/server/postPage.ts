@@ -3,9 +3,9 @@ import { post } from './post';
 import { list, number, type Sent, text } from './sent';
 
 /**
- * Asks for a page of a list, as a SPullPanel wants it; undefined when the call failed. Some calls take no size: 0. An entry such as a month can hold
- * several items, and the total may count either: a list goes on until a page of it is empty, unless all of it fits the
- * first.
+ * Asks for a page of a list, as a SPullPanel wants it; undefined when the call failed. Some calls take no size: 0. An entry
+ * such as a month can hold several items, and the total may count either: a list goes on until a page of it is empty,
+ * unless all of it fits the first.
  */
 export async function postPage<Own extends object, Entry, Item>(
   call: ApiCall<Own & PageIndex, ListBody<Entry>>,
