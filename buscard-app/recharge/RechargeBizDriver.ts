@@ -105,7 +105,7 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
     const reply = await post(canRecharge, { PHONE: phone }, { signal: this.check.signal });
     view.holder = {
       phone,
-      state: reply ? (HOLDER_STATES[number(reply.STATE)] ?? 'not open') : 'unknown',
+      state: text(reply?.STATE) ? (HOLDER_STATES[number(reply?.STATE)] ?? 'not open') : 'unknown',
       name: text(reply?.NAME),
     };
   }

@@ -3,7 +3,7 @@ import { UNKNOWN_DRAW } from '../../contract/draws';
 import { UNKNOWN_GOODS } from '../../contract/goods';
 import { ReplyCode, SERVER_FAULTS } from '../../contract/replyCodes';
 import { UNKNOWN_TRIAL } from '../../contract/trials';
-import { ask } from '../../framework/server/post';
+import { ask, type CallOptions } from '../../framework/server/post';
 import type { Sent } from '../../framework/server/sent';
 
 /** Refusals that say nothing of the goods: the session has ended, or the server has a fault. */
@@ -20,8 +20,9 @@ export async function askGoods<Parameters, Body>(
   call: ApiCall<Parameters, Body>,
   parameters: Parameters,
   shown: object | undefined,
+  options?: CallOptions,
 ): Promise<Sent<Body> | null | undefined> {
-  const reply = await ask(call, parameters);
+  const reply = await ask(call, parameters, options);
   if (reply?.ok) return reply.body;
   if (!reply || OTHER_TROUBLES.includes(reply.code)) return undefined;
   return shown && !GONE.includes(reply.code) ? undefined : null;

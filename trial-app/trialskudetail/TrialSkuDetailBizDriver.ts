@@ -5,7 +5,7 @@ import { visit } from '../../framework/page/visit';
 import { checkLogin } from '../../framework/runtime/checkLogin';
 import { textGlobal } from '../../framework/runtime/globals';
 import { doOnekeyShare } from '../../framework/runtime/phone/share';
-import { ask } from '../../framework/server/post';
+import { ask, type CallOptions } from '../../framework/server/post';
 import { readTrialGoods, type TrialGoods } from './TrialGoods';
 import type { TrialSkuDetailView } from './TrialSkuDetailView';
 
@@ -17,8 +17,8 @@ export class TrialSkuDetailBizDriver {
     view.join = () => this.join();
   }
 
-  readonly loadGoods = async (): Promise<TrialGoods | null | undefined> => {
-    const sent = await askGoods(trialDetail, this.asked, this.view.goods);
+  readonly loadGoods = async (options?: CallOptions): Promise<TrialGoods | null | undefined> => {
+    const sent = await askGoods(trialDetail, this.asked, this.view.goods, options);
     // A yes that holds no goods says as little as no answer.
     if (!sent?.TITLE) return sent === null ? null : undefined;
     return readTrialGoods(sent);
@@ -37,8 +37,8 @@ export class TrialSkuDetailBizDriver {
     if (reply?.ok) {
       openTrialPreorder(reply.body);
     } else if (reply) {
-      // The city knows something that the page does not show.
-      this.view.goods = (await this.loadGoods()) ?? this.view.goods;
+      // The city knows something that the page does not show. Of the refusal the user has heard.
+      this.view.goods = (await this.loadGoods({ quiet: true })) ?? this.view.goods;
     }
   }
 }
