@@ -204,8 +204,8 @@ const boxOf = async (element: Locator) =>
 
 const styleOf = (element: Locator) =>
   element.evaluate((each) => {
-    const { color, backgroundColor, borderRadius, fontSize, fontWeight } = getComputedStyle(each);
-    return { color, backgroundColor, borderRadius, fontSize, fontWeight };
+    const { color, backgroundColor, borderRadius, fontFamily, fontSize, fontWeight } = getComputedStyle(each);
+    return { color, backgroundColor, borderRadius, fontFamily, fontSize, fontWeight };
   });
 
 test("a page's own title bar looks like the phone's", async ({ phone }) => {

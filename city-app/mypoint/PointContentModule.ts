@@ -46,7 +46,7 @@ export class PointContentModule extends LitElement {
         color: var(--dark-blue);
       }
       .done {
-        color: var(--text-off);
+        color: var(--text-second);
       }
       kq-right-arrow-button {
         margin: 0 calc(-10 * var(--px)) 0 calc(-14 * var(--px));
