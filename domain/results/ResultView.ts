@@ -68,6 +68,9 @@ export class ResultView extends LitElement {
       .ad {
         margin: 0 calc(30 * var(--px)) calc(20 * var(--px));
       }
+      header + .ad {
+        margin-top: calc(20 * var(--px));
+      }
       footer {
         display: flex;
         gap: calc(20 * var(--px));
