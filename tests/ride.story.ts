@@ -1,6 +1,9 @@
-import { rideCode, virtualCardList } from '../contract/cards';
+import { CardState, rideCode, virtualCardList } from '../contract/cards';
+import { TradeType, tradeList } from '../contract/trades';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { holders } from '../simulator/city/cards/holders';
+import { PhoneCard } from '../simulator/city/cards/PhoneCard';
+import { wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 
 const CARDS = 'buscard-app/cardinfo.html';
@@ -46,6 +49,19 @@ test('one tap on the home page and the code is there, bright; after a ride comes
   await expect.poll(() => brightness(phone)).toBe(255);
   await phone.goBack();
   await expect.poll(() => brightness(phone)).toBe(normal);
+});
+
+test('the way from a ride leads to the bill of the card that has paid it', async ({ phone, city }) => {
+  const { cards } = city.residents.withPhone(wang.phone)!;
+  const second = new PhoneCard('zdk_buscard', '9801000099999999', CardState.open);
+  second.move({ orderNo: '1', type: TradeType.recharge, time: city.now(), amount: 50_00 });
+  cards.push(second);
+  await phone.open(CARDS, { loggedIn: true });
+  await phone.top.getByRole('tab').last().tap();
+  await expect(code(phone).last()).toBeInViewport({ ratio: 1 });
+  expect(await phone.scanCode()).toContain('余额48.20元');
+  await tap(phone, '付款方式');
+  await expect.poll(() => city.asked(tradeList)[0]?.parameters.CARD_NO).toBe(second.number);
 });
 
 test('who wants to ride and has to log in first sees the code right after; who does not log in stays at home', async ({
