@@ -86,6 +86,8 @@ export class StationStrip extends LitElement {
         color: var(--text-second);
       }
       .name {
+        /* Some browsers take a column as wide as its text is long. */
+        width: max-content;
         max-height: 12em;
         writing-mode: vertical-rl;
         text-orientation: upright;

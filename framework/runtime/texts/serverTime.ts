@@ -1,13 +1,18 @@
-/** The moment that a server's "2024-06-05 08:00:00" or "2024-06-05" names on this phone's clock. */
+const TIME = /^(\d{4})[-/.](\d{1,2})(?:[-/.](\d{1,2}))?(?: +(\d{1,2}):(\d{1,2})(?::(\d{1,2})(?:\.\d+)?)?)?$/;
+
+/**
+ * The moment that a server's "2024-06-05 08:00:00", "2024-06-05" or "2024-06" names on this phone's clock. What else a
+ * browser takes for a date differs from phone to phone.
+ */
 export function readServerTime(text: string): Date | undefined {
-  // Safari reads neither hyphens nor the fraction in "08:00:00.0".
-  const time = new Date(
-    text
-      .trim()
-      .replace(/-/g, '/')
-      .replace(/(:\d+)\.\d+$/, '$1'),
-  );
-  return Number.isNaN(time.getTime()) ? undefined : time;
+  const found = TIME.exec(text.trim());
+  if (!found) return undefined;
+  const [year = 0, month = 0, day = 1, hour = 0, minute = 0, second = 0] = found
+    .slice(1)
+    .map((part) => (part ? Number(part) : undefined));
+  const isTime =
+    month >= 1 && month <= 12 && day >= 1 && day <= 31 && hour <= 24 && minute < 60 && second < 60;
+  return isTime ? new Date(year, month - 1, day, hour, minute, second) : undefined;
 }
 
 /** Writes a time by a pattern such as "yyyy-MM-dd HH:mm:ss" or "M月dd日". */

@@ -36,7 +36,14 @@ test.each([
   expect(relativeTimeText(new Date(text))).toBe(relative);
 });
 
-test('a time from the server in another pattern', () => {
-  expect(serverTimeText('2024-06-05 08:07:09', 'yyyy-MM-dd HH:mm')).toBe('2024-06-05 08:07');
-  expect(serverTimeText('尽快', 'yyyy-MM-dd')).toBe('尽快');
+test.each([
+  ['2024-06-05 08:07:09', '2024-06-05 08:07'],
+  ['2024-06-05 08:07:09.0', '2024-06-05 08:07'],
+  [' 2024/6/5 8:07 ', '2024-06-05 08:07'],
+  ['2024-06', '2024-06-01 00:00'],
+  ['0000-00-00 00:00:00', '0000-00-00 00:00:00'],
+  ['尽快', '尽快'],
+  ['第3天', '第3天'],
+])('the server\'s time "%s" reads "%s"', (text, read) => {
+  expect(serverTimeText(text, 'yyyy-MM-dd HH:mm')).toBe(read);
 });
