@@ -158,7 +158,7 @@ test('when the phone does not say whether it has paid, the city does', async ({ 
   city.fail(applicationFee, { text: '{"RSPCD":"000000","RSPMSG":"succeed","BODY":{}}' }, { once: true });
   await phone.open('buscard-app/cardpay.html', { loggedIn: true, store, scene: { payment: 'refused' } });
   // Nobody pays what the city does not name.
-  await button(phone, '重新加载').tap();
+  await button(phone, '重试').tap();
   await expect(phone.top.getByText('78.00元')).toBeVisible();
   await choose(phone, '支付宝');
   await button(phone, '确认支付').tap();

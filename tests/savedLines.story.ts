@@ -137,7 +137,7 @@ test('a report whose photo or text gets lost on the way stays as it was written'
   await phone.open(CORRECTION, { loggedIn: true, scene: { online: false, failingUploads: 1 } });
   await phone.showsToast('网络好像开小差咯');
   phone.desk.isOnline = true;
-  await button(phone, '重新加载').tap();
+  await button(phone, '重试').tap();
   await phone.top.getByRole('radio', { name: '其他问题' }).tap();
   await phone.top.getByRole('textbox', { name: '请输入遇到的问题' }).fill('末班车没来');
   await button(phone, '添加照片').tap();

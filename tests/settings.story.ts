@@ -112,7 +112,7 @@ test('feedback says first what is missing first, and never sends half an emoji',
   await contact.fill('138');
   await send.tap();
   await phone.showsToast('请选择您要反馈的问题类型');
-  await button(phone, '重新加载').tap();
+  await button(phone, '重试').tap();
   await phone.top.getByRole('radio', { name: '乘车码' }).tap();
   await send.tap();
   await phone.showsToast('请输入您要反馈的内容');

@@ -2,6 +2,7 @@ import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
 import type { Payment } from '../../framework/runtime/phone/payment';
 import { shortYuanText } from '../../framework/runtime/texts/money';
+import { partNote } from '../../framework/widgets/lists/partNote';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/forms/NumUIEditor';
 import '../../framework/widgets/forms/ToggleItem';
@@ -108,11 +109,7 @@ export class BuyTicket extends LitElement {
     const { kinds = [], kind } = this;
     if (!kind) {
       return html`<div class="retry">
-        ${
-          this.isLoading
-            ? html`<p class="third" role="status">加载中...</p>`
-            : html`<x-tap-button small kind="outline" .act=${() => this.actions.loadKinds()}>重试</x-tap-button>`
-        }
+        ${partNote(this.isLoading, () => this.actions.loadKinds())}
       </div>`;
     }
     const isOnly = kinds.length === 1;

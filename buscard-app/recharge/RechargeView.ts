@@ -9,6 +9,7 @@ import '../../domain/pay/CityPayChooseModule';
 import type { CityPayChooseModule } from '../../domain/pay/CityPayChooseModule';
 import { textGlobal } from '../../framework/runtime/globals';
 import { fenOf, priceText } from '../../framework/runtime/texts/money';
+import { partNote } from '../../framework/widgets/lists/partNote';
 import '../../framework/widgets/bars/MyTabBar';
 import type { MyTabBarSelectEvent } from '../../framework/widgets/bars/MyTabBar';
 import '../../framework/widgets/bars/BigBottomButton';
@@ -105,11 +106,7 @@ export class RechargeView extends LitElement {
       ></recharge-module>`;
     }
     return html`<div class="no-amounts">
-      ${
-        this.isLoading
-          ? html`<p class="third" role="status">加载中...</p>`
-          : html`<x-tap-button small kind="outline" @click=${() => actions.loadAmounts()}>重试</x-tap-button>`
-      }
+      ${partNote(this.isLoading, () => actions.loadAmounts())}
     </div>`;
   }
 

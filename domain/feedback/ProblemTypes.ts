@@ -6,6 +6,7 @@ import { AskedPart } from '../../framework/widgets/forms/AskedPart';
 import '../../framework/widgets/forms/ToggleItem';
 import '../../framework/widgets/forms/ToggleList';
 import type { ToggleList, ToggleSelectEvent } from '../../framework/widgets/forms/ToggleList';
+import { citySkin } from '../../framework/widgets/styles/citySkin';
 
 export interface ProblemType {
   id: string;
@@ -23,20 +24,17 @@ export function readProblemTypes(
 /** The kinds of problem that the city wants to hear of: the user chooses one. "change" tells of every choice. */
 @customElement('problem-types')
 export class ProblemTypes extends AskedPart<readonly ProblemType[]> {
-  static override styles = css`
-    :host {
-      box-sizing: border-box;
-      display: grid;
-      align-items: center;
-      min-height: calc(240 * var(--px));
-    }
-    p {
-      margin: 0;
-      text-align: center;
-      font-size: calc(24 * var(--px));
-      color: var(--text-second);
-    }
-  `;
+  static override styles = [
+    citySkin,
+    css`
+      :host {
+        box-sizing: border-box;
+        display: grid;
+        align-items: center;
+        min-height: calc(240 * var(--px));
+      }
+    `,
+  ];
 
   /** What a form says that is sent off without a choice. */
   @property() wanted = '';

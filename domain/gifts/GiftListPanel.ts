@@ -107,7 +107,7 @@ export class GiftListPanel extends LitElement {
     if (gifts === 'loading') return nothing;
     if (gifts === 'failed') {
       return html`<div class="none second">
-        福利加载失败<x-tap-button small kind="text" .act=${this.reload}>重试</x-tap-button>
+        福利加载失败 <x-tap-button small kind="outline" .act=${this.reload}>重试</x-tap-button>
       </div>`;
     }
     if (!gifts.length) return html`<div class="none second">本次乘车没有福利</div>`;

@@ -9,7 +9,7 @@ import { serviceRow } from '../../domain/service/serviceRow';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { withValues } from '../../framework/runtime/withValues';
 import '../../framework/widgets/bars/BottomBar';
-import '../../framework/widgets/buttons/XTapButton';
+import { partNote } from '../../framework/widgets/lists/partNote';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import type { ListPage } from '../../framework/widgets/lists/startListPage';
 import '../../framework/widgets/lists/StepList';
@@ -23,11 +23,6 @@ const id = shownRefund.openedFor();
 /** How far the refund has come, as the city said last. */
 let known: Parameters<typeof readRefund>[2];
 let isAsking = false;
-
-const withoutSteps = () =>
-  isAsking
-    ? html`<p class="inside third" role="status">加载中...</p>`
-    : html`<x-tap-button kind="text" .act=${() => view.list.refreshAllPages()}>重试</x-tap-button>`;
 
 const view: ListPage<Refund> = startDetailPage({
   async load() {
@@ -55,7 +50,7 @@ const view: ListPage<Refund> = startDetailPage({
     <refund-detail-view .refund=${refund}></refund-detail-view>
     <section>
       <h2>${refund.isReturn ? '退货退款流程' : '退款流程'}</h2>
-      ${refund.steps ? html`<step-list .steps=${refund.steps}></step-list>` : withoutSteps()}
+      ${refund.steps ? html`<step-list .steps=${refund.steps}></step-list>` : partNote(isAsking, () => view.list.refreshAllPages())}
     </section>
     ${serviceRow({ title: '退款详情', url: 'shop-app/refunddetail.html', data: id })}
   `,

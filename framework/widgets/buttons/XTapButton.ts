@@ -94,6 +94,7 @@ export class XTapButton extends LitElement {
       /* The sign takes no room: it stands in the padding, and the button stays as wide as it is. */
       .turn::before {
         margin: 0 0.3em 0 -1.1em;
+        font-size: 0.85em;
       }
       /* A small one has none to spare there: the sign takes the place of the text. */
       :host([small]) .turn {

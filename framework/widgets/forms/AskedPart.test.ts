@@ -19,8 +19,8 @@ test('a question that failed in any way can be asked again', async () => {
     .mockResolvedValue('8元');
   const part = withValues(new AskedFee(), { ask });
   document.body.append(part);
-  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: '重试' })).toBeVisible();
   await expect(part.load()).rejects.toThrow();
-  await page.getByRole('button', { name: '重新加载' }).click();
+  await page.getByRole('button', { name: '重试' }).click();
   await expect.element(page.getByText('8元')).toBeVisible();
 });

@@ -1,8 +1,8 @@
-import { type CSSResultGroup, html, LitElement } from 'lit';
+import { type CSSResultGroup, LitElement } from 'lit';
 import { property, state } from 'lit/decorators.js';
 import { onSeenAgain } from '../../page/visit';
 import { toast } from '../../runtime/toast';
-import '../buttons/XTapButton';
+import { partNote } from '../lists/partNote';
 import { citySkin } from '../styles/citySkin';
 
 /**
@@ -53,9 +53,6 @@ export abstract class AskedPart<Answer> extends LitElement {
   protected abstract renderAnswer(answer: Answer): unknown;
 
   override render() {
-    if (this.answer) return this.renderAnswer(this.answer);
-    return this.isLoading
-      ? html`<p class="inside third" role="status">加载中...</p>`
-      : html`<x-tap-button kind="text" @click=${this.load}>重新加载</x-tap-button>`;
+    return this.answer ? this.renderAnswer(this.answer) : partNote(this.isLoading, this.load);
   }
 }
