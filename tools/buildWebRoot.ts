@@ -4,6 +4,7 @@ import { bundlePlainScripts } from './bundlePlainScripts';
 import { deploymentSettings } from './deploymentSettings';
 import { documentText, entryOf } from './documentText';
 import { errorTextsFile } from './errorTextsFile';
+import { checkScript } from './oldPhones';
 import { readSettings } from './readSettings';
 import { wantedPages } from './wantedPages';
 import { OWN_FOLDER, writeWebRoot } from './writeWebRoot';
@@ -42,6 +43,7 @@ async function webFiles(): Promise<Map<string, string | Buffer>> {
     const address = scripts.get(file)!;
     files.set(address, text);
     if (later) files.set(address.replace(/js$/, `${later.version}.js`), later.text);
+    for (const part of [text, later?.text ?? '']) checkScript(part);
   }
   return files;
 }

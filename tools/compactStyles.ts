@@ -1,11 +1,15 @@
 import type { RolldownPlugin } from 'rolldown';
+import { checkStyles } from './oldPhones.ts';
 
 /** Styles without comments and indentation. */
-export const compact = (styles: string): string =>
-  styles
+export function compact(styles: string): string {
+  const short = styles
     .replace(/\/\*.*?\*\//gs, '')
     .replace(/\s+/g, ' ')
     .replace(/ ?([{};]) ?/g, '$1');
+  checkStyles(short);
+  return short;
+}
 
 /** Ships the styles of views compact. */
 export const compactStyles: RolldownPlugin = {

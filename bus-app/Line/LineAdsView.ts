@@ -45,9 +45,11 @@ export class LineAdsView extends LitElement {
       height: calc(220 * var(--px));
     }
     /* Without room for both the banner waits until the other one is closed. */
-    @container (max-height: min(53vw, 288px)) {
-      .under-floating .banner {
-        visibility: hidden;
+    @supports (container-type: size) {
+      @container (max-height: min(53vw, 288px)) {
+        .under-floating .banner {
+          visibility: hidden;
+        }
       }
     }
     /* Where the room can't be asked for, it always waits. */

@@ -167,7 +167,7 @@ export class ZSlider extends LitElement {
     this.index = ((position % length) + length) % length;
     this.place((this.position + position) / 2);
     // A finger may land on any of them before they stand.
-    for (const slide of this.slides) slide.inert = false;
+    for (const slide of this.slides) slide.removeAttribute('inert');
     this.track.classList.add('glides');
     this.move(position);
     const glide = ++this.glides;
