@@ -54,7 +54,7 @@ export class AdListSkuCell extends LitElement {
         <span class="name">${name}</span>
         ${description ? html`<span class="description">${description}</span>` : nothing}
         <span class="prices">
-          <span class="price">￥${price}</span>
+          ${price ? html`<span class="price">￥${price}</span>` : nothing}
           ${listPrice && listPrice !== price ? html`<span class="list-price">￥${listPrice}</span>` : nothing}
         </span>
       </span>

@@ -72,7 +72,7 @@ export class TrySkuCell extends LitElement {
       ${percent >= SOON && !this.row ? html`<span class="mark">即将揭晓</span>` : nothing}
       <span class="texts">
         <span class="name">${title}</span>
-        <span class="value">价 值：￥${value}</span>
+        ${value ? html`<span class="value">价 值：￥${value}</span>` : nothing}
         <slot>${this.renderProgress(percent)}</slot>
       </span>
     </button>`;
