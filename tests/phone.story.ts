@@ -1,3 +1,4 @@
+import { gate } from '../simulator/gate';
 import { expect, type StoryPhone, test } from './story';
 
 const TEST_PAGE = 'testfornewplugin.html';
@@ -185,3 +186,21 @@ for (const [payment, answer, reachesCity] of [
     await expect.poll(() => paid).toEqual(reachesCity ? [expect.stringContaining('prepayid')] : []);
   });
 }
+
+test('a page that is still on its way when the app is closed does not come into the next run', async ({
+  phone,
+}) => {
+  await phone.open('index3.html');
+  const { opened, open } = gate();
+  await phone.browserPage.route('**/city-app/notice.html', async (route) => {
+    await opened;
+    await route.continue();
+  });
+  const asked = phone.browserPage.waitForRequest('**/city-app/notice.html');
+  await phone.go('kqapp://open/city-app/notice.html');
+  await asked;
+  await phone.restart('city-app/settings.html');
+  open();
+  await phone.browserPage.evaluate(() => window.phone!.arrived);
+  expect(await phone.pages()).toEqual([expect.stringContaining('city-app/settings.html')]);
+});

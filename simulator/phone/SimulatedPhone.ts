@@ -55,6 +55,8 @@ export class SimulatedPhone implements PageHost {
   private readonly stack: PageStack;
   private readonly homePages = new Map<number, Promise<PhonePage>>();
   private openTab = 1;
+  /** How often the app was closed. */
+  private ends = 0;
   /** What the city has sent; it waits for the network. */
   private readonly messages: DeskEvent[] = [];
   private readonly heldActions = new Map<string, Promise<void>>();
@@ -88,6 +90,7 @@ export class SimulatedPhone implements PageHost {
 
   /** Closes the app. */
   quit(): void {
+    this.ends++;
     this.stack.show([]);
     for (const page of this.allPages) page.remove();
     this.homePages.clear();
@@ -210,7 +213,10 @@ export class SimulatedPhone implements PageHost {
   /** Opens a page on top of the others, or says that there is none yet. */
   private open(page: string, kind: 'page' | 'modal'): Promise<void> {
     const address = addressOf(page);
+    const { ends } = this;
     this.arrived = isThere(address).then((isKnown) => {
+      // What an earlier run has asked for must not lie over the pages of this one.
+      if (ends !== this.ends) return;
       if (isKnown) this.stack.push(new PhonePage(address, this, kind));
       else this.screen.toast(NOT_THERE_YET);
     });
