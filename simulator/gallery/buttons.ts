@@ -88,7 +88,7 @@ export const buttons: Section = {
       <x-tap-button>确认支付</x-tap-button>
       <x-tap-button busy>正在提交</x-tap-button>
       <x-tap-button disabled>库存不足</x-tap-button>
-      <x-tap-button kind="strong">立即购买</x-tap-button>
+      <x-tap-button kind="strong">删除</x-tap-button>
       <x-tap-button kind="outline">查看订单</x-tap-button>
       <x-tap-button kind="plain">返回首页</x-tap-button>
       <x-tap-button kind="text">暂不绑定</x-tap-button>
@@ -97,7 +97,7 @@ export const buttons: Section = {
     <div class="card inside line">
       <x-tap-button small>付款</x-tap-button>
       <x-tap-button small busy>付款</x-tap-button>
-      <x-tap-button small kind="strong">立即购买</x-tap-button>
+      <x-tap-button small kind="strong">删除</x-tap-button>
       <x-tap-button small kind="outline">确认收货</x-tap-button>
       <x-tap-button small kind="plain">查看物流</x-tap-button>
       <x-tap-button small kind="plain" disabled>已评价</x-tap-button>
