@@ -174,6 +174,15 @@ describe('after a lost answer', () => {
     expect(await end(post(order, {}, { findOut: async () => false }))).toEqual({ COUNT: 4 });
   });
 
+  test('two changes at once do not wait for each other', async () => {
+    const answers = holdAnswers();
+    const findOut = async (): Promise<false> => false;
+    const both = Promise.all([1, 2].map((PAGE) => post(order, { PAGE }, { findOut })));
+    expect(answers).toHaveLength(2);
+    for (const answer of answers) answer(success(1));
+    expect(await both).toHaveLength(2);
+  });
+
   test('an order that the city takes after the page has looked is found before it goes out again', async () => {
     const sent = answerWith('', 500);
     let taken: { COUNT: number } | false = false;

@@ -3,6 +3,7 @@ import type { ExchangeOptions } from './exchange';
 import { callDone, type Outcome, send } from './send';
 import type { Sent } from './sent';
 import {
+  awaited,
   isUnclear,
   type LookOptions,
   lookAgain,
@@ -33,7 +34,8 @@ export async function sendOnce<Parameters, Body>(
   }
   // The page may be closed before the answer comes.
   if (canLook) noteUnclear(call);
-  const outcome = await send(call, parameters, options);
+  awaited.add(call);
+  const outcome = await send(call, parameters, options).finally(() => awaited.delete(call));
   const { failure } = outcome;
   const isLost = failure && mayBeDone(failure);
   if (isLost && canLook) noteUnclear(call);

@@ -49,8 +49,12 @@ const unclearChanges = handOver<Record<string, number>>('unclearChanges', 'user'
 const withoutStale = (all: Record<string, number>) =>
   Object.fromEntries(Object.entries(all).filter(([, time]) => Date.now() - time < LASTS));
 
+/** What this page still waits for. Of that it will hear: the note is for the next page, should this one close. */
+export const awaited = new Set<Change>();
+
 /** Before the same is sent again, also by a page that is opened anew, the page has to find out. */
-export const isUnclear = ({ path }: Change): boolean => path in (unclearChanges.read() ?? {});
+export const isUnclear = (call: Change): boolean =>
+  !awaited.has(call) && call.path in (unclearChanges.read() ?? {});
 
 /** From now on nobody knows what becomes of the change. */
 export const noteUnclear = ({ path }: Change): void =>
