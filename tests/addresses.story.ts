@@ -46,6 +46,27 @@ test('an address that is edited keeps its area and stays the default, until it i
   await expect(button(phone, /^王满满/)).toBeHidden();
 });
 
+test('an address that was deleted elsewhere can be saved as a new one, and deleting it again is no fault', async ({
+  phone,
+  city,
+}) => {
+  const user = city.residents.withPhone(wang.phone)!;
+  await phone.open(CHOICE, { loggedIn: true });
+  await button(phone, '编辑').first().tap();
+  user.addresses.shift();
+  await saveItem(phone).tap();
+  await expect(button(phone, '删除地址')).toBeHidden();
+  await saveItem(phone).tap();
+  await phone.showsToast('地址保存成功');
+  expect(user.addresses.map(({ NAME }) => NAME)).toEqual(['王建国（爸爸）', wang.nickname]);
+
+  await button(phone, '编辑').first().tap();
+  user.addresses = [];
+  await button(phone, '删除地址').tap();
+  await phone.screen.getByRole('button', { name: '确定' }).tap();
+  await expect(phone.top.getByText('还没有收货地址')).toBeVisible();
+});
+
 test('the form of the login page takes any phone number, and keeps the default address unless told', async ({
   phone,
   city,

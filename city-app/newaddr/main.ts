@@ -30,9 +30,8 @@ declare global {
 
 const form = loginPlace() ? loginAddressForm : addressForm;
 const isEditing = location.href.includes('editaddr');
-const edited = isEditing ? editedAddress.openedFor() : undefined;
+let edited = isEditing ? editedAddress.openedFor() : undefined;
 const address = readAddress(edited ?? {});
-const mode = isEditing ? 'edit' : 'add';
 let page: FormPage;
 
 async function pickArea(): Promise<void> {
@@ -45,12 +44,13 @@ async function pickArea(): Promise<void> {
   page.requestUpdate();
 }
 
+const findDeleted = () => findGone(addressList, {}, saying({ ADDR_ID: address.id }));
+
 async function remove(): Promise<void> {
   if (!(await showDialog({ message: '确定删除该地址吗？' }))) return;
-  const asked = { ADDR_ID: address.id };
-  const findOut = () => findGone(addressList, {}, saying(asked));
-  const deleted = await post(deleteAddress, asked, { findOut });
-  if (deleted) await toastAndGoBack(form.deleted);
+  const deleted = await post(deleteAddress, { ADDR_ID: address.id }, { findOut: findDeleted });
+  // Another phone may have done so.
+  if (deleted || (await findDeleted())) await toastAndGoBack(form.deleted);
 }
 
 function hasArea(): boolean {
@@ -89,8 +89,19 @@ const editButtons = () => html`
   </x-tap-button>
 `;
 
+const showTitle = () => setTitle(form.titles[edited ? 'edit' : 'add']);
+
+/** An address that was deleted elsewhere can still be saved, as a new one. */
+async function dropDeleted(): Promise<void> {
+  if (!edited || !(await findDeleted())) return;
+  edited = undefined;
+  address.id = '';
+  showTitle();
+  page.requestUpdate();
+}
+
 function startForm(): void {
-  setTitle(form.titles[mode]);
+  showTitle();
   setRightItem({ id: 'save', text: '保存' });
   page = startFormPage<'receiver' | 'phone' | 'detail'>({
     fields: () => html`
@@ -146,9 +157,13 @@ function startForm(): void {
       const saved = edited
         ? await post(updateAddress, { ...asked, ADDR_ID: address.id })
         : await post(addAddress, asked, { findOut: () => findEntry(addressList, {}, isSame) });
-      if (!saved) return;
+      if (!saved) return dropDeleted();
       const id = address.id || text((saved as { ADDR_ID?: unknown }).ADDR_ID);
-      await toastAndGoBack(form.saved[mode], undefined, form.givesId && id ? `addrid=${id}` : undefined);
+      await toastAndGoBack(
+        form.saved[edited ? 'edit' : 'add'],
+        undefined,
+        form.givesId && id ? `addrid=${id}` : undefined,
+      );
     },
     driver: { onMenuSelect: () => page.submit() },
   });
