@@ -355,6 +355,18 @@ test('an empty address is none', async ({ phone, city }) => {
   expect(city.asked(addOrder)).toEqual([]);
 });
 
+test('what has no price is not ordered until the city has named one', async ({ phone, city }) => {
+  const [[key, settled]] = Object.entries(settledGoods(city, ['砂锅'])) as [[string, string]];
+  const reply = JSON.parse(settled);
+  delete reply.BODY.PAY_FEE;
+  await phone.open('shop-app/preorder.html', { loggedIn: true, store: { [key]: JSON.stringify(reply) } });
+  await choose(phone, '微信');
+  await pay(phone).tap();
+  await phone.showsToast('订单信息已更新，请确认后支付');
+  await expect(phone.top.locator('.pay b')).toHaveText(/^￥\d/);
+  expect(city.asked(addOrder)).toEqual([]);
+});
+
 test('money that comes after the order has closed goes back, and the user reads so', async ({ phone }) => {
   const confirm = phone.screen.getByRole('button', { name: '确认支付', exact: true });
   const payTooLate = async () => {

@@ -58,7 +58,7 @@ export class BookMealView extends LitElement {
 
   private renderBookable(meal: ListedMeal) {
     return html`<book-cell name=${meal.name} price=${meal.price}>
-      <x-tap-button small .act=${() => this.actions.bookMeal(meal)}>订餐</x-tap-button>
+      ${meal.price && html`<x-tap-button small .act=${() => this.actions.bookMeal(meal)}>订餐</x-tap-button>`}
     </book-cell>`;
   }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { totalOf } from '../../domain/cards/amountRows';
-import { applyChoice, readCardOffer } from './CardOffer';
+import { applyChoice, namesFees, readCardOffer } from './CardOffer';
 
 const nothing = { rentsBike: false, school: 1 };
 const ordinary = readCardOffer({
@@ -40,8 +40,10 @@ test('a choice that is no longer offered gives way to the first one that is', ()
   expect(request).toMatchObject({ RECHARGE_AMOUNT: 30, POSTAGE: 1 });
 });
 
-test('a city that says nothing asks for nothing', () => {
-  const offer = readCardOffer({ POSTAGE: 'null', RECHARGE_AMOUNTS: 'null', SCHOOL_LEVEL: 'null' } as never);
+test('a city that says nothing asks for nothing, but for that no card is free', () => {
+  const sent = { POSTAGE: 'null', RECHARGE_AMOUNTS: 'null', SCHOOL_LEVEL: 'null' } as never;
+  expect([namesFees(sent), namesFees({ DEPOSIT: 0 })]).toEqual([false, true]);
+  const offer = readCardOffer(sent);
   expect(offer).toMatchObject({ rechargeAmounts: [], postage: {}, asksSchool: false });
   expect(totalOf(applyChoice(offer, nothing).fee)).toBe(0);
 });

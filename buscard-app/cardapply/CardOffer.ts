@@ -23,6 +23,10 @@ export interface CardChoice {
   school: number;
 }
 
+/** Whether the city says what a card costs, be it 0. */
+export const namesFees = ({ DEPOSIT, RECHARGE_AMOUNTS, POSTAGE }: Sent<CardTypeInfo>): boolean =>
+  [DEPOSIT, RECHARGE_AMOUNTS, POSTAGE].some((fee) => text(fee));
+
 export function readCardOffer(sent: Sent<CardTypeInfo>): CardOffer {
   const postage: CardOffer['postage'] = {};
   for (const area of [0, 1] as const) {

@@ -17,7 +17,7 @@ import { post } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { applicant } from './applicant';
-import { readCardOffer } from './CardOffer';
+import { namesFees, readCardOffer } from './CardOffer';
 import { CardOfferModule } from './CardOfferModule';
 import { photoCells } from './photoCells';
 import { unlessRepeated } from './unlessRepeated';
@@ -52,7 +52,8 @@ export function startApplication(cardType: string): void {
   const offer = withValues(new CardOfferModule(), {
     async ask() {
       const info = await post(cardTypeInfo, { CARD_TYPE: cardType });
-      return info && readCardOffer(info);
+      // Nobody applies for what has no price.
+      return info && namesFees(info) ? readCardOffer(info) : undefined;
     },
   });
   const photos = photoCells(cardType);

@@ -12,7 +12,7 @@ export interface Checkout {
   rows: readonly { label: string; value: string }[];
   /** Absent where no coupon ever serves. */
   coupons?: CheckoutCoupons;
-  /** What is to be paid, such as "￥9.90". */
+  /** What is to be paid, such as "￥9.90"; empty when the city has not said. */
   price: string;
   /** Ways to pay beside the phone's, or in their place. */
   ownPayments: readonly KQPayType[];

@@ -148,10 +148,12 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   readonly confirm = async (payment: KQPayType): Promise<void> => {
     const { view, kind, shown } = this;
     if (view.stage !== 'choosing') return;
-    if (this.isUnpriced) {
+    if (this.isUnpriced || !shown.price) {
       await this.price();
       // Nobody pays for what they have not seen.
-      if (!this.isUnpriced) toast('订单信息已更新，请确认后支付');
+      if (!this.isUnpriced) {
+        toast(this.shown.price ? '订单信息已更新，请确认后支付' : '暂时查不到价格，请稍后再试');
+      }
     } else if (kind.isSent && !kind.mayLackAddress && !shown.address) {
       toast('请选择收货地址');
     } else {

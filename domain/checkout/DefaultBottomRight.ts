@@ -27,14 +27,14 @@ export class DefaultBottomRight extends LitElement {
     }
   `;
 
-  /** In fen; undefined while nothing is chosen. */
+  /** In fen; unknown while nothing is chosen. */
   @property({ type: Number }) total?: number;
   @property({ attribute: false }) act?: () => unknown;
 
   override render() {
     const { total } = this;
     return html`
-      <span class="total">${total === undefined ? nothing : html`合计：<b>${priceText(total)}</b>`}</span>
+      <span class="total">${total! >= 0 ? html`合计：<b>${priceText(total!)}</b>` : nothing}</span>
       <x-tap-button .act=${this.act}><slot></slot></x-tap-button>
     `;
   }

@@ -31,6 +31,7 @@ export class GoodsPrice extends LitElement {
 
   override render() {
     const { price, beans, listPrice, from } = this;
+    if (!price) return nothing;
     return html`
       <span>${beans ? nothing : '￥'}<b>${price}</b>${beans ? ' 试豆' : nothing}${from ? ' 起' : nothing}</span>
       ${listPrice ? html`<s>￥${listPrice}</s>` : nothing}

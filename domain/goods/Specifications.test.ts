@@ -36,18 +36,23 @@ test.each([
   expect(mugs.leadsToSku(choiceOf(pairs), property, value)).toBe(leads);
 });
 
-test('of two SKUs that fit a choice the last one counts', () => {
+test('of two SKUs that fit a choice the last one counts, if it has a price', () => {
   const towels = new Specifications({
     SKU_PROP: [{ SKU_PID: 12, SKU_PNAME: '颜色', SKU_VALUES: values('天青色') }],
-    SKU_MAP: { '12:1': { skuid: 1 }, '12:1;': { skuid: 2 } },
+    SKU_MAP: {
+      '12:1': { skuid: 1, sale_price: 9 },
+      '12:1;': { skuid: 2, sale_price: 9 },
+      '12:1;;': { skuid: 3 },
+    },
   } as Sent<GoodsDetail>);
   expect(towels.skuOf({ 12: '1' })?.id).toBe('2');
 });
 
 test('goods without properties are the one thing that there is to buy', () => {
-  expect(new Specifications({ SKU_MAP: { '0:0': { skuid: 5 } } } as Sent<GoodsDetail>).skuOf({})?.id).toBe(
-    '5',
-  );
+  expect(
+    new Specifications({ SKU_MAP: { '0:0': { skuid: 5, sale_price: 9 } } } as Sent<GoodsDetail>).skuOf({})
+      ?.id,
+  ).toBe('5');
 });
 
 test('values that the goods no longer have are not chosen', () => {

@@ -48,7 +48,7 @@ export class Specifications {
         name: text(SKU_VNAME),
       })),
     }));
-    this.skus = Object.entries(SKU_MAP ?? {}).map(([pairs, sku]) => {
+    const skus = Object.entries(SKU_MAP ?? {}).map(([pairs, sku]) => {
       const choice = choiceOf(pairs);
       return {
         id: text(sku?.skuid),
@@ -60,6 +60,8 @@ export class Specifications {
         picture: text(sku?.small_pic),
       };
     });
+    // Nobody buys what has no price.
+    this.skus = skus.filter(({ price }) => price);
   }
 
   /** Reads values as choiceOf does, without those that the goods no longer have. */

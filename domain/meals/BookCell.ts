@@ -58,7 +58,7 @@ export class BookCell extends LitElement {
         <icon-font .icon=${mealIcon}></icon-font>
         <div>
           <p class="cut">${name}</p>
-          <p class="price">￥${price}</p>
+          ${price && html`<p class="price">￥${price}</p>`}
         </div>
         <slot></slot>
       </div>

@@ -1,15 +1,13 @@
 import type { OrderedSku } from '../../contract/orders';
 import { PayMode } from '../../contract/payTypes';
-import { beansText, priceText } from '../../framework/runtime/texts/money';
-import { fen, number, type Sent, text, whole } from '../../framework/server/sent';
+import { beansText } from '../../framework/runtime/texts/money';
+import { number, priceOf, type Sent, text, whole } from '../../framework/server/sent';
 import type { BoughtGoods } from '../goods/boughtGoodsRow';
 
 /** Goods of an order. */
 export interface OrderedGoods extends BoughtGoods {
   skuId: string;
 }
-
-const money = (yuan: unknown): string => (text(yuan) ? priceText(fen(yuan)) : '');
 
 export const readOrderedGoods = (sku: Sent<OrderedSku>): OrderedGoods => ({
   skuId: text(sku.SKU_ID),
@@ -18,6 +16,6 @@ export const readOrderedGoods = (sku: Sent<OrderedSku>): OrderedGoods => ({
   picture: text(sku.SKU_PIC).includes('null') ? '' : text(sku.SKU_PIC),
   kind: text(sku.SKU_PROPS_NAME),
   count: whole(sku.SKU_NUM, 0),
-  price: number(sku.PAY_MODE) === PayMode.beans ? beansText(number(sku.POINTS)) : money(sku.SKU_BUY_PRICE),
-  listPrice: money(sku.LIST_PRICE),
+  price: number(sku.PAY_MODE) === PayMode.beans ? beansText(number(sku.POINTS)) : priceOf(sku.SKU_BUY_PRICE),
+  listPrice: priceOf(sku.LIST_PRICE),
 });

@@ -5,9 +5,8 @@ import { ModuleBackEvent, RecordEvent } from '../../framework/runtime/events';
 import { switchGlobal, textGlobal } from '../../framework/runtime/globals';
 import { getNews, type NewsItem, openNewsDetail } from '../../framework/runtime/phone/news';
 import { goHome } from '../../framework/runtime/places/routers';
-import { priceText } from '../../framework/runtime/texts/money';
 import { post } from '../../framework/server/post';
-import { fen, number, type Sent, text, yuan } from '../../framework/server/sent';
+import { number, priceOf, type Sent, text, yuan } from '../../framework/server/sent';
 import '../../framework/widgets/bars/SkuTitleBar';
 import '../ads/ThirdAD';
 import { knownCardNo } from '../cards/knownCards';
@@ -63,7 +62,7 @@ const results = {
   }),
 
   bus: (ride: Ride) => ({
-    amount: text(ride.PAY_FEE) && priceText(fen(ride.PAY_FEE)),
+    amount: priceOf(ride.PAY_FEE),
     rows: [
       // Most rides have one. Until it is known, it keeps its place: the gifts below must not move under a finger.
       ...(hasDiscount(ride) || !text(ride.PAY_FEE) ? [discountRow(ride)] : []),

@@ -1,7 +1,7 @@
 import { PayMode } from '../../contract/payTypes';
-import { beansText, priceText } from '../../framework/runtime/texts/money';
-import { fen, number, whole } from '../../framework/server/sent';
+import { beansText } from '../../framework/runtime/texts/money';
+import { number, priceOf, text, whole } from '../../framework/server/sent';
 
-/** What a trial costs, by its PAY_MODE: "30试豆" or "￥9.90". */
+/** What a trial costs, by its PAY_MODE: "30试豆" or "￥9.90"; empty when nobody says. */
 export const trialAmountText = (payMode: unknown, amount: unknown): string =>
-  whole(payMode) === PayMode.beans ? beansText(number(amount)) : priceText(fen(amount));
+  whole(payMode) === PayMode.beans ? text(amount) && beansText(number(amount)) : priceOf(amount);

@@ -1,5 +1,5 @@
 import { isRecord } from '../runtime/isRecord';
-import { fenOf, yuanText } from '../runtime/texts/money';
+import { fenOf, priceText, yuanText } from '../runtime/texts/money';
 
 // Servers send numbers as texts, null for nothing, and leave keys out. These types say so, and these readers
 // turn what came into what a page can trust.
@@ -36,6 +36,9 @@ export const fen = (value: unknown, otherwise = 0): number => fenOf(number(value
 
 /** "9.90元" for an amount that comes in yuan; empty when none came. */
 export const yuan = (value: unknown): string => text(value) && `${yuanText(fen(value))}元`;
+
+/** "￥9.90" for an amount that comes in yuan; empty when none came: what has no price is not free. */
+export const priceOf = (value: unknown): string => text(value) && priceText(fen(value));
 
 /** The records of a list; empty when there is no list. */
 export const list = <Item>(value: SentList<Item> | undefined): Sent<Item>[] =>

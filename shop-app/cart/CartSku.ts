@@ -73,7 +73,7 @@ export class CartSku extends LitElement {
         name=${name}
         count=${quantity}
         kind=${isGone ? '商品已失效，有问题请联系客服' : kind}
-        price=${isGone ? '' : priceText(price)}
+        price=${!isGone && price >= 0 ? priceText(price) : ''}
         listPrice=${!isGone && listPrice > price ? priceText(listPrice) : ''}
       ></preorder-sku-module>
     </button>`;

@@ -13,7 +13,7 @@ export interface CartGoods {
   /** The chosen values, "12:34;13:57", and in words. */
   values: string;
   kind: string;
-  /** In fen. */
+  /** In fen; NaN when the city does not say. */
   price: number;
   listPrice: number;
   quantity: number;
@@ -40,7 +40,7 @@ const readGoods = (line: Sent<contract.CartLine>): CartGoods => ({
   picture: text(line.PIC),
   values: text(line.PROPS),
   kind: text(line.PROPS_NAME),
-  price: fen(line.BUY_PRICE),
+  price: fen(line.BUY_PRICE, Number.NaN),
   listPrice: fen(line.LIST_PRICE),
   quantity: whole(line.NUM, 0),
   stock: whole(line.STOCK, 0),

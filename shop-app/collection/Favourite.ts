@@ -1,6 +1,5 @@
 import type { FavouriteGoods } from '../../contract/goods';
-import { priceText } from '../../framework/runtime/texts/money';
-import { fen, number, type Sent, text, whole } from '../../framework/server/sent';
+import { number, priceOf, type Sent, text, whole } from '../../framework/server/sent';
 
 const GONE = -1;
 
@@ -23,8 +22,8 @@ export const readFavourite = (goods: Sent<FavouriteGoods>): Favourite => ({
   name: text(goods.NAME),
   description: text(goods.DESCRIPTION),
   picture: text(goods.PIC),
-  price: priceText(fen(goods.BUY_PRICE)),
-  listPrice: number(goods.LIST_PRICE) > number(goods.BUY_PRICE) ? priceText(fen(goods.LIST_PRICE)) : '',
+  price: priceOf(goods.BUY_PRICE),
+  listPrice: number(goods.LIST_PRICE) > number(goods.BUY_PRICE) ? priceOf(goods.LIST_PRICE) : '',
   values: text(goods.PROPS),
   isGone: whole(goods.STATE) === GONE,
 });

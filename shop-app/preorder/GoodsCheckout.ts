@@ -4,7 +4,7 @@ import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { couponInForce } from '../../domain/coupons/couponInForce';
 import { priceText } from '../../framework/runtime/texts/money';
-import { fen, isYes, list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { fen, isYes, list, number, priceOf, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Goods of the shop that are about to be ordered. */
 export interface GoodsCheckout extends Checkout {
@@ -31,8 +31,8 @@ export function readGoods(body: Sent<Settlement>): Pick<GoodsCheckout, 'stores' 
         picture: text(sku.PIC),
         kind: text(sku.PROPS_NAME),
         count: whole(sku.SKU_NUM, 0),
-        price: priceText(fen(sku.BUY_PRICE)),
-        listPrice: text(sku.LIST_PRICE) && priceText(fen(sku.LIST_PRICE)),
+        price: priceOf(sku.BUY_PRICE),
+        listPrice: priceOf(sku.LIST_PRICE),
       })),
     })),
     ordered: stores.map((store) => ({
@@ -59,14 +59,14 @@ export function readPrice(
   return {
     address: isSent ? readGivenAddress(ADDR) : undefined,
     rows: [
-      { label: '合计', value: priceText(fen(COUNT_FEE)) },
+      { label: '合计', value: priceOf(COUNT_FEE) },
       { label: '运费', value: priceText(fen(postage?.CARRY_FEE)) },
     ],
     coupons: {
       offered,
       inForce: inForce && { id: text(inForce.COUPON_ID), name: text(inForce.NAME) },
     },
-    price: priceText(fen(PAY_FEE)),
+    price: priceOf(PAY_FEE),
     ownPayments: isYes(IS_STAFF_PAY) ? ['STAFFCARD'] : [],
     total: number(COUNT_FEE),
     fee: fen(PAY_FEE),

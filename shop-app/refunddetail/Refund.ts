@@ -1,8 +1,7 @@
 import { Operation } from '../../contract/orders';
 import { RefundState, RefundType, type refundDetail, type refundProcess } from '../../contract/refunds';
 import type { RefundSubject } from '../../domain/orders/OrderSubject';
-import { priceText } from '../../framework/runtime/texts/money';
-import { fen, list, type Sent, text, texts, whole, wholes } from '../../framework/server/sent';
+import { list, priceOf, type Sent, text, texts, whole, wholes } from '../../framework/server/sent';
 import type { Step } from '../../framework/widgets/lists/StepList';
 
 /** Money that was asked back, and how far that has come. */
@@ -62,7 +61,7 @@ export function readRefund(
     state,
     isSentBack: state === RefundState.toBeReturned && !operations.includes(Operation.sendBack),
     reason: text(detail.REASON),
-    fee: priceText(fen(detail.REFUND_FEE)),
+    fee: priceOf(detail.REFUND_FEE),
     memo: text(detail.MEMO),
     pictures: texts(detail.PICS),
     steps: process && readSteps(process),

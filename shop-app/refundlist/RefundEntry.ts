@@ -1,7 +1,6 @@
 import { type RefundRecord, RefundState, RefundType } from '../../contract/refunds';
 import { readOrderedGoods } from '../../domain/orders/OrderedGoods';
-import { priceText } from '../../framework/runtime/texts/money';
-import { fen, type Sent, text, whole } from '../../framework/server/sent';
+import { priceOf, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Money that was asked back, as the list shows it. */
 export interface RefundEntry {
@@ -47,7 +46,7 @@ export function readRefundEntry(sent: Sent<RefundRecord>): RefundEntry[] {
       goods: name,
       picture,
       kind,
-      fee: isInForce ? priceText(fen(sent.REFUND_FEE)) : '',
+      fee: isInForce ? priceOf(sent.REFUND_FEE) : '',
     },
   ];
 }

@@ -14,7 +14,7 @@ export interface Goods extends GoodsAbout {
   storeName: string;
   /** The maker, or else who sells them. */
   brand: string;
-  /** The cheapest specification, in fen, and whether others cost more. */
+  /** The cheapest specification, in fen, and whether others cost more. NaN when the city names no price. */
   price: number;
   isPriceFrom: boolean;
   listPrice: number;
@@ -31,7 +31,7 @@ export interface Goods extends GoodsAbout {
 export function readGoods(goods: Sent<GoodsDetail>): Goods {
   const specifications = new Specifications(goods);
   const prices = specifications.skus.map(({ price }) => fenOf(Number(price)));
-  const cheapest = prices.length && Math.min(...prices);
+  const cheapest = prices.length ? Math.min(...prices) : Number.NaN;
   const price = fen(goods.SALE_PRICE, cheapest);
   return {
     id: text(goods.SPU_ID),

@@ -47,9 +47,9 @@ export class SkuDetailBizDriver {
 
   readonly loadGoods = async (): Promise<Goods | null | undefined> => {
     const sent = await askGoods(goodsDetail, { SPU_ID: this.id }, this.view.goods);
-    // A yes that holds no goods says as little as no answer.
-    if (!sent?.SPU_ID) return sent === null ? null : undefined;
-    const goods = readGoods(sent);
+    const goods = sent && readGoods(sent);
+    // A yes that holds no goods, or no price, says as little as no answer.
+    if (!goods?.id || Number.isNaN(goods.price)) return sent === null ? null : undefined;
     if (!this.isRecorded) this.record('mall_sku_scan', goods);
     this.isRecorded = true;
     return goods;

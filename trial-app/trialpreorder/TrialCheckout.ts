@@ -4,7 +4,7 @@ import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
 import { beansText, priceText } from '../../framework/runtime/texts/money';
-import { fen, isYes, list, number, type Sent, text, whole } from '../../framework/server/sent';
+import { fen, isYes, list, number, priceOf, type Sent, text, whole } from '../../framework/server/sent';
 
 /** A trial that is about to be ordered. */
 export interface TrialCheckout extends Checkout {
@@ -48,7 +48,7 @@ export function readTrialCheckout(
     kind: text(sku.PROPS_NAME),
     count,
     price: trialAmountText(sku.PAY_MODE, sku.PAY_PRICE),
-    listPrice: priceText(fen(sku.LIST_PRICE)),
+    listPrice: priceOf(sku.LIST_PRICE),
   };
   return {
     settled: body,

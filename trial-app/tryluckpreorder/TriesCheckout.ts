@@ -3,8 +3,8 @@ import { PayMode } from '../../contract/payTypes';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
-import { beansText, priceText } from '../../framework/runtime/texts/money';
-import { fen, number, type Sent, text, whole } from '../../framework/server/sent';
+import { beansText } from '../../framework/runtime/texts/money';
+import { number, priceOf, type Sent, text, whole } from '../../framework/server/sent';
 
 /** Tries that are about to be ordered. */
 export interface TriesCheckout extends Checkout {
@@ -46,7 +46,7 @@ export function readTries(settled: Sent<DrawSettlement>): TriesCheckout {
             kind: text(sku.PROPS_NAME),
             count: tries,
             price: trialAmountText(payMode, sku.PAY_PRICE?.[payMode]),
-            listPrice: priceText(fen(sku.LIST_PRICE)),
+            listPrice: priceOf(sku.LIST_PRICE),
           },
         ],
       },
