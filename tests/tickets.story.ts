@@ -72,6 +72,23 @@ test('two people buy three tickets, ride one after the other, and the list says 
   await expect(phone.top.locator('e-ticket').first()).toContainText('已使用');
 });
 
+test('a second order that does not arrive is not taken for the first, whose money is on its way', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('bus-app/toPay.html', {
+    loggedIn: true,
+    scene: { payment: 'paid', paymentsAfter: 20_000 },
+  });
+  await button(phone, '确认购买').tap();
+  await expect(phone.top.getByText('支付成功')).toBeVisible();
+  await phone.goBack();
+  city.fail(orderTickets, 'nothing', { once: true });
+  await button(phone, '确认购买').tap();
+  await phone.showsToast('网络好像开小差咯');
+  expect(await phone.asked('doPayment')).toHaveLength(1);
+});
+
 test('a ticket stays usable without reception, and a taken one is never seen as usable again', async ({
   phone,
   city,

@@ -4,7 +4,7 @@ import { isPayment } from '../../framework/runtime/phone/payment';
 import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import { findEntry } from '../../framework/server/findEntry';
 import { type Sent, text, whole } from '../../framework/server/sent';
-import { isNews } from './purchaseUnderWay';
+import { isNews, mayBePaid } from './purchaseUnderWay';
 
 const UNPAID: number[] = [OrderState.unpaid, OrderState.closed];
 
@@ -12,13 +12,17 @@ const UNPAID: number[] = [OrderState.unpaid, OrderState.closed];
 const isJustPaid = ({ ORDER_ID, ORDER_STATE, CREATE_TIME }: Sent<Order>): boolean =>
   !UNPAID.includes(whole(ORDER_STATE)) && isNews(text(ORDER_ID), readServerTime(text(CREATE_TIME)));
 
+/** The money of an order that the phone has just paid may still be on its way. */
+const waitsForMoney = ({ ORDER_ID }: Sent<Order>): boolean => !mayBePaid(text(ORDER_ID));
+
 /**
  * Looks for an order of which no answer has told, as findEntry does. Where the phone pays it waits for its money; beans
  * and cards have paid with it.
  */
 export function findLostOrder(payment: KQPayType, isMeant: (order: Sent<Order>) => boolean) {
   const newest = { PAGE_INDEX: 1, PAGE_CAPACITY: 10 };
-  return isPayment(payment)
-    ? findEntry(orderList, { ...newest, ORDER_STATE: OrderState.unpaid }, isMeant)
-    : findEntry(orderList, newest, (order) => isJustPaid(order) && isMeant(order));
+  const [own, isOpen] = isPayment(payment)
+    ? [{ ...newest, ORDER_STATE: OrderState.unpaid }, waitsForMoney]
+    : [newest, isJustPaid];
+  return findEntry(orderList, own, (order) => isMeant(order) && isOpen(order));
 }
