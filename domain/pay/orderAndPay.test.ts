@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { fire } from '../../framework/runtime/eventBus';
 import { PageNoticeEvent } from '../../framework/runtime/events';
 import { markDeviceReady } from '../../framework/runtime/phone/deviceReady';
+import { forgetUsersEntries } from '../../framework/runtime/store/handOver';
 import { orderAndPay, payFor } from './orderAndPay';
 import { LostOrder } from './postOrder';
 import { interruptedPurchase, mayBePaid, notePayment } from './purchaseUnderWay';
@@ -77,6 +78,8 @@ test('what the phone may have paid is not paid again before the money must have 
   await expect.poll(() => doPayment).toHaveBeenCalled();
   fire(new PageNoticeEvent('ONRESUME'));
   expect(await paying).toBe('unknown');
+  // The user has to log in anew.
+  forgetUsersEntries();
   expect(await payFor('17', 'ALIPAY', order)).toBe('unknown');
   expect(doPayment).toHaveBeenCalledTimes(1);
 

@@ -29,11 +29,11 @@ export const notePurchase = (purchase?: Purchase): void =>
 
 /**
  * What the phone was asked to pay, by order: when, and whether it is known that it no longer pays. So are orders that
- * beans or a card have paid.
+ * beans or a card have paid. It outlives a session that ends meanwhile: the user comes back to the same orders.
  */
 type Payments = Record<string, { time: number; isOver: boolean }>;
 
-const payments = handOver<Payments>('payments', 'user', (stored) =>
+const payments = handOver<Payments>('payments', 'phone', (stored) =>
   Object.fromEntries(
     Object.entries(stored)
       .map(([orderId, asked]) => {

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } fro
 import { apiCall, changeCall, perTapCall, repeatableCall } from '../../contract/ApiCall';
 import { listen } from '../runtime/eventBus';
 import { LoginEvent, PageAjaxLoadCompleteEvent, ToastEvent } from '../runtime/events';
+import { forgetUsersEntries } from '../runtime/store/handOver';
 import { appSession } from '../runtime/store/session';
 import { Superseded } from './failures';
 import { findIn } from './findIn';
@@ -189,6 +190,8 @@ describe('after a lost answer', () => {
     const findOut = async () => taken;
     await post(order, {}, { findOut });
     expect(events).toEqual(['网络好像开小差咯']);
+    // The session has ended too, and the user has logged in anew.
+    forgetUsersEntries();
     setTimeout(() => {
       taken = { COUNT: 1 };
     }, 2000);

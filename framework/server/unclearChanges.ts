@@ -41,8 +41,8 @@ export type LookOptions<Body> = FindOutOptions<Body> & { quiet?: boolean };
 
 type Change = Pick<ApiCall<unknown, unknown>, 'path'>;
 
-/** When the last answer to a call was missed, by its path. */
-const unclearChanges = handOver<Record<string, number>>('unclearChanges', 'user', (stored) =>
+/** When the last answer to a call was missed, by its path. The user may have to log in anew before they try again. */
+const unclearChanges = handOver<Record<string, number>>('unclearChanges', 'phone', (stored) =>
   withoutStale(stored as Record<string, number>),
 );
 
