@@ -79,11 +79,17 @@ test('who chooses anew before the city has answered buys nothing of the choice b
   expect(await phone.addresses()).toEqual([]);
 });
 
-test('whose session has ended logs in and buys what they had chosen', async ({ phone, city }) => {
+test('whose session has ended looks at goods, and logs in to buy what they have chosen', async ({
+  phone,
+  city,
+}) => {
   await open(phone, '台灯');
+  city.residents.logOut((await phone.stored(SESSION_KEY))!);
+  await phone.reload();
+  await phone.settled();
+  expect(await phone.addresses()).toEqual([]);
   await tap(phone, '立即购买');
   await tap(phone, '增加');
-  city.residents.logOut((await phone.stored(SESSION_KEY))!);
   await tap(phone, '立即购买');
   await expect.poll(() => phone.lastAddress()).toContain('city-app/login.html');
   await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);

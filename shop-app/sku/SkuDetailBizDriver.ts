@@ -66,7 +66,8 @@ export class SkuDetailBizDriver {
       return;
     }
     this.inCart = undefined;
-    const cart = await post(cartQuantity, {}, { cancelPrevious: true, quiet: true });
+    // Who only looks at goods needs no login.
+    const cart = await post(cartQuantity, {}, { cancelPrevious: true, onFailure: () => true });
     if (cart) this.view.cartCount = this.inCart = number(cart.SKU_NUM);
   }
 
