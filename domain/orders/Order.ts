@@ -1,7 +1,17 @@
 import { type DrawnSku, type OrderedSku, type Order as OrderRecord, OrderType } from '../../contract/orders';
 import { PayMode } from '../../contract/payTypes';
 import { beansText, priceText } from '../../framework/runtime/texts/money';
-import { fen, isYes, list, number, type Sent, text, whole, wholes } from '../../framework/server/sent';
+import {
+  fen,
+  isYes,
+  list,
+  number,
+  priceOf,
+  type Sent,
+  text,
+  whole,
+  wholes,
+} from '../../framework/server/sent';
 import { type DeliveryAddress, readAddress } from '../address/readAddress';
 import { paymentName } from '../pay/paymentName';
 import { type OrderedGoods, readOrderedGoods } from './OrderedGoods';
@@ -141,8 +151,8 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
     parts: readParts(sent, order),
     operations: wholes(sent.OP),
     fee,
-    price: isInBeans ? beansText(points) : priceText(fee),
-    goodsPrice: isInBeans ? beansText(points) : priceText(fee + coupon - carriage),
+    price: isInBeans ? beansText(points) : priceOf(sent.PAY_FEE),
+    goodsPrice: isInBeans ? beansText(points) : text(sent.PAY_FEE) && priceText(fee + coupon - carriage),
     carriage: priceText(carriage),
     coupon: coupon ? (isInBeans ? beansText(number(sent.COUPON_FEE)) : `-${priceText(coupon)}`) : '',
     payment: paymentName(sent),
