@@ -48,6 +48,9 @@ test('a page that is loaded anew is still about what it was opened for, unless s
   expect([address.openedFor(), phoneNumber.openedFor()]).toEqual([undefined, '138']);
   logIn('U1');
   expect(address.openedFor()).toEqual({ ID: '7' });
+  logIn('');
   address.keep({ ID: '9' });
+  expect(address.openedFor()).toBeUndefined();
+  logIn('U1');
   expect(address.openedFor()).toEqual({ ID: '9' });
 });

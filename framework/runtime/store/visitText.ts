@@ -13,16 +13,21 @@ const entries = (): Record<string, unknown> => (isRecord(history.state) ? histor
  */
 export function visitText(key: string, owner: Owner) {
   const currentOwner = () => (owner === 'user' ? storedUserId() : '');
+  const kept = () => {
+    const entry = entries()[key];
+    return isRecord(entry) ? entry : undefined;
+  };
   return {
     /** Undefined when this page has kept nothing yet. */
     read(): string | undefined {
-      const kept = entries()[key];
-      if (!isRecord(kept)) return undefined;
-      return kept.owner === currentOwner() ? String(kept.text) : '';
+      const entry = kept();
+      return entry && (entry.owner === currentOwner() ? String(entry.text) : '');
     },
     keep(text: string): void {
+      // It stays with somebody whose session has ended, until they have logged in anew.
+      const own = { owner: currentOwner() || (kept()?.owner ?? ''), text };
       try {
-        history.replaceState({ ...entries(), [key]: { owner: currentOwner(), text } }, '');
+        history.replaceState({ ...entries(), [key]: own }, '');
       } catch (error) {
         consoleWrite(`${key}: ${error}`, true);
       }
