@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { totalOf } from '../../domain/cards/amountRows';
-import { applyChoice, namesFees, readCardOffer } from './CardOffer';
+import { applyChoice, readCardOffer } from './CardOffer';
 
 const nothing = { rentsBike: false, school: 1 };
 const ordinary = readCardOffer({
@@ -41,9 +41,8 @@ test('a choice that is no longer offered gives way to the first one that is', ()
 });
 
 test('a city that says nothing asks for nothing, but for that no card is free', () => {
-  const sent = { POSTAGE: 'null', RECHARGE_AMOUNTS: 'null', SCHOOL_LEVEL: 'null' } as never;
-  expect([namesFees(sent), namesFees({ DEPOSIT: 0 })]).toEqual([false, true]);
-  const offer = readCardOffer(sent);
-  expect(offer).toMatchObject({ rechargeAmounts: [], postage: {}, asksSchool: false });
+  const offer = readCardOffer({ POSTAGE: 'null', RECHARGE_AMOUNTS: 'null', SCHOOL_LEVEL: 'null' } as never);
+  expect(readCardOffer({ DEPOSIT: 0 }).isPriced).toBe(true);
+  expect(offer).toMatchObject({ isPriced: false, rechargeAmounts: [], postage: {}, asksSchool: false });
   expect(totalOf(applyChoice(offer, nothing).fee)).toBe(0);
 });

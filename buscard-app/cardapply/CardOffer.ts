@@ -5,6 +5,8 @@ type Area = CardApplicationForm['POSTAGE'];
 
 /** What a kind of card costs and offers. Amounts in yuan. */
 export interface CardOffer {
+  /** The city says what the card costs, be it 0. */
+  isPriced: boolean;
   deposit: number;
   rechargeAmounts: number[];
   /** Postage by area. */
@@ -23,10 +25,6 @@ export interface CardChoice {
   school: number;
 }
 
-/** Whether the city says what a card costs, be it 0. */
-export const namesFees = ({ DEPOSIT, RECHARGE_AMOUNTS, POSTAGE }: Sent<CardTypeInfo>): boolean =>
-  [DEPOSIT, RECHARGE_AMOUNTS, POSTAGE].some((fee) => text(fee));
-
 export function readCardOffer(sent: Sent<CardTypeInfo>): CardOffer {
   const postage: CardOffer['postage'] = {};
   for (const area of [0, 1] as const) {
@@ -34,6 +32,7 @@ export function readCardOffer(sent: Sent<CardTypeInfo>): CardOffer {
     if (!Number.isNaN(fee)) postage[area] = fee;
   }
   return {
+    isPriced: [sent.DEPOSIT, sent.RECHARGE_AMOUNTS, sent.POSTAGE].some((fee) => text(fee)),
     deposit: number(sent.DEPOSIT),
     rechargeAmounts: texts(sent.RECHARGE_AMOUNTS).map((amount) => number(amount)),
     postage,

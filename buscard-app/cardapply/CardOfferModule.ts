@@ -64,7 +64,7 @@ export class CardOfferModule extends AskedPart<CardOffer> {
         ${this.renderRow('自行车租赁', 'rentsBike', bike, rentsBike)}
         ${this.renderRow('学生阶段', 'school', offer.asksSchool ? schools : [], school)}
       </div>
-      <div class="card">${amountRows(fee, shortYuanText)}</div>
+      ${offer.isPriced ? html`<div class="card">${amountRows(fee, shortYuanText)}</div>` : ''}
     `;
   }
 }

@@ -17,7 +17,7 @@ import { post } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { applicant } from './applicant';
-import { namesFees, readCardOffer } from './CardOffer';
+import { readCardOffer } from './CardOffer';
 import { CardOfferModule } from './CardOfferModule';
 import { photoCells } from './photoCells';
 import { unlessRepeated } from './unlessRepeated';
@@ -52,8 +52,7 @@ export function startApplication(cardType: string): void {
   const offer = withValues(new CardOfferModule(), {
     async ask() {
       const info = await post(cardTypeInfo, { CARD_TYPE: cardType });
-      // Nobody applies for what has no price.
-      return info && namesFees(info) ? readCardOffer(info) : undefined;
+      return info && readCardOffer(info);
     },
   });
   const photos = photoCells(cardType);
