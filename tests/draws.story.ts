@@ -112,6 +112,19 @@ test('the records of an issue stay its own after a look at the latest one', asyn
   expect(await phone.stored(SHOWN_ISSUE)).toBe('2');
 });
 
+test('in a browser too, the way to the latest issue leads there', async ({ phone }) => {
+  await phone.openInBrowser('trial-app/trylucklist.html');
+  const { browserPage } = phone;
+  await browserPage
+    .getByRole('button', { name: /幸运号码/ })
+    .first()
+    .tap();
+  const issue = browserPage.getByText(/^期号：/);
+  const drawn = (await issue.textContent())!;
+  await browserPage.getByRole('button', { name: '马上参与' }).tap();
+  await expect(issue).not.toHaveText(drawn);
+});
+
 test('an issue between its last try and its winner can neither be joined nor left for the latest', async ({
   phone,
   city,

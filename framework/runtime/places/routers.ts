@@ -49,7 +49,12 @@ function goInBrowser(address: string): void {
   const [, verb, page] = /^kqapp:\/\/(\w+)\/?(.*)/.exec(address) ?? [];
   if (verb === 'goback' && history.length > 1) history.back();
   else if (verb === 'goback' || verb === 'home') location.href = BROWSER_HOME;
-  else location.href = verb ? `../${page}` : address;
+  else {
+    const next = new URL(verb ? `../${page}` : address, location.href).href;
+    // Browsers take the same address for the same visit, and keep what that was for.
+    if (next === location.href) history.replaceState(null, '');
+    location.href = next;
+  }
 }
 
 /** Hands an address to the shell, which sees every "kqapp://" address that a page goes to. */
