@@ -3,11 +3,10 @@ import { OrderType, payOrder as payment } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { getPaymentSupportList } from '../../framework/runtime/phone/payment';
-import { handOver } from '../../framework/runtime/store/handOver';
+import { visitText } from '../../framework/runtime/store/visitText';
 import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import { toast } from '../../framework/runtime/toast';
 import { within } from '../../framework/runtime/within';
-import { number, text } from '../../framework/server/sent';
 import { askForStaffCard } from '../pay/askForStaffCard';
 import { choosePayment } from '../pay/choosePayment';
 import { explainPayRefusal } from '../pay/explainPayRefusal';
@@ -29,17 +28,7 @@ const PATIENCE = 8000;
 type PaidOrder = OrderHandOver & Pick<Order, 'fee' | 'createdAt'>;
 
 /** The order that is being paid stays with this page, which the phone may load anew meanwhile. */
-const orderUnderWay = handOver<PaidOrder>(
-  'orderUnderWay',
-  'user',
-  ({ id, kind, goodsType, fee, createdAt }) => ({
-    id: text(id),
-    kind: number(kind),
-    goodsType: number(goodsType),
-    fee: number(fee),
-    createdAt: text(createdAt),
-  }),
-);
+const orderUnderWay = visitText('orderUnderWay', 'user');
 
 async function choose({ isInBeans, price, isForStaff, fee }: Order): Promise<KQPayType | undefined> {
   if (isInBeans) {
@@ -68,8 +57,8 @@ function openPayResult(order: PaidOrder, outcome: 'paid' | 'unknown', payment?: 
 /** Tells of the payment in the middle of which the phone has loaded this page anew. */
 export function goOnPaying(): void {
   const purchase = interruptedPurchase();
-  const order = orderUnderWay.openedFor();
-  if (purchase && order) openPayResult(order, 'unknown', purchase.payment);
+  const order = orderUnderWay.read();
+  if (purchase && order) openPayResult(JSON.parse(order), 'unknown', purchase.payment);
 }
 
 /**
@@ -90,7 +79,7 @@ export async function payOrder(order: Order): Promise<boolean> {
   if (tellIfMayBePaid(order)) return false;
   const chosen = await choose(order);
   if (!chosen) return false;
-  orderUnderWay.keep(order);
+  orderUnderWay.keep(JSON.stringify(order));
   const outcome = await payFor(order.id, chosen, () =>
     postOrder(payment, { ORDER_ID: order.id, PAYMENT: chosen }, { onRefusal: explainPayRefusal }),
   );
