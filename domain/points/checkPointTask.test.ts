@@ -92,4 +92,6 @@ test('a task stays undone when its completion fails or cannot be read', async ()
   asked.mockResolvedValue(new Response('', { status: 500 }));
   await checkPointTask('buscard/bind');
   expect(undone()).toHaveProperty('bind');
+  // The user would take it for a word on what they have done themselves.
+  expect(toasts).toEqual([]);
 });

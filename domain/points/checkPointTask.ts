@@ -47,7 +47,8 @@ async function completeTask(path: string): Promise<Telling | undefined> {
   if (!hasTasksOfToday() && isLoggedIn()) await loadUndoneTasks();
   const taskId = undoneTasks.read()?.[trigger];
   if (!taskId) return undefined;
-  const done = await post(pointTaskDone, { TASK_ID: text(taskId) }, { onFailure: () => true });
+  const silently = { quiet: true, onFailure: () => true };
+  const done = await post(pointTaskDone, { TASK_ID: text(taskId) }, silently);
   if (!done) return undefined;
 
   const [state, points, type] = [whole(done.DONE_STATE), whole(done.POINTS), whole(done.TASK_TYPE)];
