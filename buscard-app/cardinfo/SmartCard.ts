@@ -8,6 +8,7 @@ export interface SmartCard {
   /** A CardState. */
   state: number;
   number: string;
+  /** In fen; NaN when the city does not say. */
   balance: number;
   caption: string;
   /** Whether it can be used for more than rides. */
@@ -30,7 +31,7 @@ function readCard(sent: Sent<VirtualCard>): SmartCard | undefined {
     look,
     state,
     number: text(sent.CARD_NO),
-    balance: fen(sent.AMOUNT),
+    balance: fen(sent.AMOUNT, Number.NaN),
     caption: text(sent.CARD_DESC),
     hasServices: kind === 'zdk_staffcard' && number(sent.SERVICE_STATE) !== -1,
   };

@@ -119,7 +119,7 @@ export class SmartCardModule extends LitElement {
             <p class="cut">${card.caption}</p>
           </div>
           <div class="balance">
-            ${card.number && this.renderBalance()}
+            ${card.number && !Number.isNaN(card.balance) ? this.renderBalance() : ''}
           </div>
         </header>
         ${card.look === 'frozen' ? html`<p class="halt">此卡已冻结，暂时不能乘车</p>` : this.renderCode()}
