@@ -145,6 +145,8 @@ test('old links into the login page lead to coupons and to the tickets of those 
   });
   await expect(vouchers(phone).first()).toContainText('已使用');
   expect(city.asked(voucherList)).toMatchObject([{ parameters: { STATE: '2', PAGE_CAPACITY: 10 } }]);
+  await vouchers(phone).first().getByRole('button').tap();
+  await expect(phone.top.getByRole('img', { name: '二维码已使用' }).first()).toBeVisible();
 });
 
 test('without reception the code stays where it is, and nobody hears of it', async ({ phone, city }) => {

@@ -13,8 +13,6 @@ export interface HeldCode extends Voucher {
   code: string;
   /** Markup. */
   usage: string;
-  /** It stays on the screen when it no longer serves. */
-  isKept?: boolean;
 }
 
 const readCode = (sent: Sent<VoucherCode | HeldTicket>, number: string) => ({
@@ -48,7 +46,6 @@ export const askTickets: AskCodes = async (orderNo, options) => {
     list(body.LIST).map((sent) => ({
       ...readHeldTicket(sent),
       ...readCode(sent, text(sent.CNO)),
-      isKept: true,
     }))
   );
 };

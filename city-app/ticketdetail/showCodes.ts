@@ -10,17 +10,20 @@ import { isLoginRefusal } from '../../framework/server/failures';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import { type AskCodes, type HeldCode, renewCodes } from './HeldCode';
 
-const codeCard = (code: HeldCode) => html`<voucher-module .voucher=${code}>
-  <ticket-code .code=${code.code} .number=${code.number} .spent=${code.spent} .isKept=${Boolean(code.isKept)}></ticket-code>
-</voucher-module>`;
-
 /** A code that comes late still opens the gate. */
 const ANSWERS_WITHIN = 10_000;
 
-/** Shows the codes that came with an order, and says at once when a reader has taken one. */
-export function showCodes(orderNo: string, ask: AskCodes): void {
+/**
+ * Shows the codes that came with an order, and says at once when a reader has taken one. Where they are kept, also those
+ * that no longer serve can be seen.
+ */
+export function showCodes(orderNo: string, ask: AskCodes, areKept: boolean): void {
   /** The codes on the screen. */
   let shown = { codes: [] as HeldCode[] };
+
+  const codeCard = (code: HeldCode) => html`<voucher-module .voucher=${code}>
+    <ticket-code .code=${code.code} .number=${code.number} .spent=${code.spent} .isKept=${areKept}></ticket-code>
+  </voucher-module>`;
 
   const isUsable = () => shown.codes.some(({ spent }) => !spent);
 

@@ -36,14 +36,20 @@ export const openCouponDetail = (couponNo: string): void => openItem(COUPON, `CN
 /** Shows tickets that came with an order and name who rides with them. */
 export const openHeldTickets = (orderNo: string): void => openItem(TICKET, `ORDER_NO=${orderNo}`);
 
-/** What the detail page was opened for. An order in its own address goes before all that was left. */
-export function readShownItem(): { couponNo?: string; orderNo?: string; isTicket: boolean } {
+/** As openTicketDetail, for the wallet of the login page. */
+export const openHeldCodes = (orderNo: string): void => openItem(CODE, `ORDER_NO=${orderNo}`);
+
+/**
+ * What the detail page was opened for; with its type when the wallet of the login page has opened it. An order in its own
+ * address goes before all that was left.
+ */
+export function readShownItem(): { couponNo?: string; orderNo?: string; type?: string } {
   const orderNo = new URLSearchParams(location.search).getAll('ORDER_NO').pop();
-  if (orderNo) return { orderNo, isTicket: false };
+  if (orderNo) return { orderNo };
   const item = new URLSearchParams(shownItem.openedFor());
   return {
     couponNo: item.get('CNO') ?? undefined,
     orderNo: item.get('ORDER_NO') ?? shownOrder.openedFor(),
-    isTicket: item.get('type') === TICKET,
+    type: item.get('type') ?? undefined,
   };
 }

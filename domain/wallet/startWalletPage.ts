@@ -20,6 +20,7 @@ import {
   COUPON,
   isSpentWallet,
   openCouponDetail,
+  openHeldCodes,
   openHeldTickets,
   openTicketDetail,
   TICKET,
@@ -60,7 +61,7 @@ export function startWalletPage(): void {
     call: voucherList,
     own: { STATE: isSpent ? AskedState.spent : AskedState.usable },
     read: readOrderVoucher,
-    row: voucherRow(openTicketDetail),
+    row: voucherRow(isLoginPlace ? openHeldCodes : openTicketDetail),
     pageSize,
     empty,
   });
