@@ -1,9 +1,11 @@
 import { addOfflineOrder, addOrder, settlement } from '../contract/checkout';
+import { orderTries } from '../contract/draws';
 import { orderDetail, orderList } from '../contract/orders';
 import { holders } from '../simulator/city/cards/holders';
 import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
 import { settledGoods } from './settledGoods';
+import { settledTries } from './settledTries';
 import { button, choose, expect, type StoryPhone, test } from './story';
 
 const RESULT = 'kqapp://open/shop-app/paysuccess.html?biz=';
@@ -202,13 +204,24 @@ test('two choices in a row both count, however late the city answers the first',
   expect(parameters).not.toHaveProperty('COUPON');
 });
 
-test('who never hears whether an order was taken is led to the orders, and sends no second one', async ({
-  phone,
-  city,
-}) => {
-  await open(phone, ['砂锅']);
+test('who never hears whether an order was taken tries again, and has one', async ({ phone, city }) => {
+  const before = ordersOf(phone).length;
+  await open(phone, ['砂锅'], { payment: 'paid' });
   await choose(phone, '微信');
-  city.fail(addOrder, 'nothing');
+  city.lose(addOrder, { once: true });
+  city.fail(orderList, 'nothing');
+  await pay(phone).tap();
+  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  city.forgetScenes();
+  await pay(phone).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(ordersOf(phone)).toHaveLength(before + 1);
+});
+
+test('who never hears whether beans have paid is led to the orders', async ({ phone, city }) => {
+  await phone.open('trial-app/tryluckpreorder.html', { loggedIn: true, store: settledTries(1) });
+  await choose(phone, '试豆支付');
+  city.fail(orderTries, 'nothing');
   city.fail(orderList, 'nothing');
   await pay(phone).tap();
   await expect(phone.top.getByRole('heading', { name: '暂时无法确认订单是否提交' })).toBeVisible();

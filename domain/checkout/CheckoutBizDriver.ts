@@ -1,7 +1,7 @@
 import type { Order } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
 import type { BizDriver } from '../../framework/page/startPage';
-import { isPayment } from '../../framework/runtime/phone/payment';
+import { isPayment, type PaymentOutcome } from '../../framework/runtime/phone/payment';
 import { isLoggedIn, userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { type CallFailure, isRefusal } from '../../framework/server/failures';
@@ -12,6 +12,7 @@ import { shownOrder } from '../orders/openOrderDetail';
 import { findLostOrder } from '../pay/findLostOrder';
 import { type Ordered, type OrderOutcome, orderAndPay } from '../pay/orderAndPay';
 import { interruptedPurchase, type Purchase } from '../pay/purchaseUnderWay';
+import { toastLost } from '../pay/toastLost';
 import type { Checkout } from './Checkout';
 import type { CheckoutChoice, CheckoutKind, Memos } from './CheckoutKind';
 import type { CheckoutActions, CheckoutView } from './CheckoutView';
@@ -181,7 +182,8 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
       if (ordered) shownOrder.leave(text(ordered.ORDER_ID));
       return ordered;
     });
-    if (ended) this.end(ended.outcome, ended.orderId);
+    if (ended?.outcome === 'lost') this.endUnclear(payment);
+    else if (ended) this.end(ended.outcome, ended.orderId);
     // Prices may have changed: what was refused once would be refused again.
     else if (isRefused) await this.price(this.choice, true);
     else view.stage = 'choosing';
@@ -204,8 +206,19 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     view.stage = 'pricing';
     const order = await findLostOrder(payment, (one) => this.isOwn(one, view.firstMemos));
     if (order === false) view.stage = 'choosing';
-    else if (order && !isPayment(payment)) this.end('paid', text(order.ORDER_ID));
-    else this.finish(order ? 'not paid' : 'lost');
+    else if (!order) this.endUnclear(payment);
+    else if (isPayment(payment)) this.finish('not paid');
+    else this.end('paid', text(order.ORDER_ID));
+  }
+
+  /** Nobody knows whether there is an order. Where the phone pays, no money has moved: the next tap looks for it first. */
+  private endUnclear(payment: KQPayType): void {
+    if (!isPayment(payment)) {
+      this.finish('lost');
+      return;
+    }
+    toastLost(payment);
+    this.view.stage = 'choosing';
   }
 
   /** Who comes back orders nothing twice, nor does a page that is loaded anew. */
@@ -214,8 +227,8 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     this.kind.settled.finish();
   }
 
-  private end(outcome: OrderOutcome, orderId: string): void {
+  private end(outcome: PaymentOutcome, orderId: string): void {
     this.finish(outcome);
-    if (outcome !== 'lost') this.kind.showResult(outcome, orderId, this.shown);
+    this.kind.showResult(outcome, orderId, this.shown);
   }
 }

@@ -5,6 +5,7 @@ import { isPayment } from '../../framework/runtime/phone/payment';
 import type { CallFailure } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
 import { type Sent, text } from '../../framework/server/sent';
+import { noteUnclear } from '../../framework/server/unclearChanges';
 import { findLostOrder } from './findLostOrder';
 
 /** No answer says whether the order was taken. */
@@ -52,6 +53,7 @@ export async function postOrder<
   if (!findOut || !ordered || Object.keys(ordered).length) return ordered;
   // The yes says nothing of an order.
   const found = await findOut();
-  if (!found) throw new LostOrder();
-  return found;
+  if (found) return found;
+  noteUnclear(call);
+  throw new LostOrder();
 }
