@@ -110,9 +110,11 @@ test('a scanned web address opens as every outside one does: with the time, or n
   await phone.open(HOME, { scene: { scan: 'https://baidu.example/walk' } });
   await scan();
   await expect.poll(() => phone.asked('scanQRCode')).toHaveLength(1);
-  await phone.startAgain(HOME, { scan: ' https://hongling.example/walk?id=7' });
+  await phone.startAgain(HOME, { scan: ' https://hongling.example/walk?to=%E6%A1%A5 桥' });
   await scan();
-  await expect.poll(() => opened[0]).toMatch(/^https:\/\/hongling\.example\/walk\?id=7&t=\d+$/);
+  await expect
+    .poll(() => opened[0])
+    .toMatch(/^https:\/\/hongling\.example\/walk\?to=%E6%A1%A5%20%E6%A1%A5&t=\d+$/);
 });
 
 test('who is logged out by the city can log in again at once', async ({ phone }) => {

@@ -17,7 +17,9 @@ function openOutside(target: string): void {
   if (/baidu/i.test(target)) return;
   if (webAddress(target)) leaveTitleBar();
   const code = userBean.REFERAL_CODE && `&code=${userBean.REFERAL_CODE}`;
-  location.href = encodeURI(`${target}${target.includes('?') ? '&' : '?'}t=${Date.now()}${code}`);
+  const address = encodeURI(`${target}${target.includes('?') ? '&' : '?'}t=${Date.now()}${code}`);
+  // What was encoded already would lead nowhere when it is encoded again.
+  location.href = address.replace(/%25(?=[\da-f]{2})/gi, '%');
 }
 
 /**
