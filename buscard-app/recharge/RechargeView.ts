@@ -7,6 +7,7 @@ import { couponRowText } from '../../domain/coupons/couponRowText';
 import type { GoodsSku } from '../../domain/goods/Specifications';
 import '../../domain/pay/CityPayChooseModule';
 import type { CityPayChooseModule } from '../../domain/pay/CityPayChooseModule';
+import { loadLater } from '../../framework/page/loadLater';
 import { textGlobal } from '../../framework/runtime/globals';
 import { fenOf, priceText } from '../../framework/runtime/texts/money';
 import { partNote } from '../../framework/widgets/lists/partNote';
@@ -19,10 +20,11 @@ import { citySkin } from '../../framework/widgets/styles/citySkin';
 import type { Holder } from './Holder';
 import './HolderModule';
 import type { PhoneCheckEvent } from './HolderModule';
-import './RechargeCouponModule';
 import type { CouponSelectEvent, RechargeCoupon, RechargeCouponModule } from './RechargeCouponModule';
 import './RechargeModule';
 import type { RechargeEvent } from './RechargeModule';
+
+const loadChooser = loadLater(() => import('./RechargeCouponModule'));
 
 /** What the user is about to pay. */
 export interface Recharge {
@@ -110,6 +112,10 @@ export class RechargeView extends LitElement {
     </div>`;
   }
 
+  private async chooseCoupon(): Promise<void> {
+    if (await loadChooser()) this.chooser.show(this.coupon);
+  }
+
   private renderCoupons() {
     const { coupons, coupon } = this;
     if (coupons === 'asked' || !this.amount) return html`<list-row label="选择优惠券"></list-row>`;
@@ -124,7 +130,7 @@ export class RechargeView extends LitElement {
       label="选择优惠券"
       value=${couponRowText(coupons.length, coupon?.name)}
       ?arrow=${coupons.length > 0}
-      @click=${() => coupons.length && this.chooser.show(coupon)}
+      @click=${() => coupons.length && this.chooseCoupon()}
     ></list-row>`;
   }
 

@@ -8,7 +8,6 @@ import {
   openTryLuckPreorder,
   openTryLuckWinRecord,
 } from '../../domain/trials/openTrialPages';
-import { settleTries } from '../../domain/trials/settleTries';
 import { shareDraw } from '../../domain/trials/shareDraw';
 import { loadLater } from '../../framework/page/loadLater';
 import { checkLogin } from '../../framework/runtime/checkLogin';
@@ -17,12 +16,11 @@ import { RecordEvent } from '../../framework/runtime/events';
 import { withValues } from '../../framework/runtime/withValues';
 import { post } from '../../framework/server/post';
 import { texts } from '../../framework/server/sent';
+import type { LuckPropModule, settleTries } from './afterTap';
 import { type DrawGoods, readDrawGoods } from './DrawGoods';
-import type { LuckPropModule } from './LuckPropModule';
 import type { DrawActions, TryLuckDetailView } from './TryLuckDetailView';
 
-/** The popups of the page. */
-const loadPopups = loadLater(() => import('./LuckPropModule'));
+const loadAfterTap = loadLater(() => import('./afterTap'));
 
 /** Shows the issue that the page was opened for, and brings the user's tries to the checkout. */
 export class TryLuckDetailBizDriver implements DrawActions {
@@ -58,18 +56,21 @@ export class TryLuckDetailBizDriver implements DrawActions {
   };
 
   readonly chooseTries = async (): Promise<void> => {
-    const loaded = await loadPopups();
+    const loaded = await loadAfterTap();
     if (!loaded) return;
     const { chooser = new loaded.LuckPropModule() } = this;
     this.chooser = chooser;
-    withValues(chooser, { draw: this.view.goods, join: (tries) => this.join(chooser, tries) });
+    withValues(chooser, {
+      draw: this.view.goods,
+      join: (tries) => this.join(chooser, tries, loaded.settleTries),
+    });
     await chooser.showOverlay();
   };
 
-  private async join(chooser: LuckPropModule, tries: number): Promise<void> {
+  private async join(chooser: LuckPropModule, tries: number, settle: typeof settleTries): Promise<void> {
     if (!checkLogin()) return;
     const { timesClosed } = chooser;
-    const answer = await settleTries(
+    const answer = await settle(
       { ...this.asked, SKU_NUM: tries, PAY_MODE: PayMode.beans },
       { onShortage: this.showLeft },
     );
@@ -85,7 +86,7 @@ export class TryLuckDetailBizDriver implements DrawActions {
 
   readonly showLuckyNumbers = async (): Promise<void> => {
     const mine = await post(luckyNumbers, this.asked, { cancelPrevious: true });
-    if (mine && (await loadPopups())) await this.view.showNumbers(texts(mine.LUCK_NOS));
+    if (mine && (await loadAfterTap())) await this.view.showNumbers(texts(mine.LUCK_NOS));
   };
 
   readonly openParticipants = (): void => openTryLuckJoinRecord(this.asked.LUCK_SKU_ID, this.asked.ISSUE);

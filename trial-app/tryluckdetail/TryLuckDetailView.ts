@@ -1,7 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
 import '../../domain/goods/GoodsAboutModule';
-import '../../domain/trials/LuckyNumbers';
 import { makerNotice } from '../../domain/trials/makerNotice';
 import '../../domain/trials/PersonRow';
 import { goodsHeadStyles } from '../../domain/goods/goodsHeadStyles';
