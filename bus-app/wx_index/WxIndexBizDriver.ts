@@ -38,7 +38,11 @@ export class WxIndexBizDriver implements BizDriver, WxIndexActions {
     this.onPagePause();
     this.view.selected = index;
     // Who comes back to this page finds the same tab.
-    history.replaceState({ title: document.title }, '', `${location.pathname}?Tab=${index}`);
+    history.replaceState(
+      { ...history.state, title: document.title },
+      '',
+      `${location.pathname}?Tab=${index}`,
+    );
     scrollTo(0, 0);
     if (this.started.has(this.shown)) this.onPageResume();
     else this.onPageStart();

@@ -40,7 +40,7 @@ export async function finishWechatLogin(code: string, state?: string): Promise<v
   const expected = sessionStorage.getItem(STATE_KEY);
   sessionStorage.removeItem(STATE_KEY);
   // A code serves once: a reload must not use it again.
-  history.replaceState({ title: document.title }, '', withoutLogin(location.href));
+  history.replaceState({ ...history.state, title: document.title }, '', withoutLogin(location.href));
   if (!expected || state !== expected) return;
   const reply = await ask(wechatPageLogin, { CODE: code, IS_CREATE: 1 });
   if (!reply?.ok) return;
