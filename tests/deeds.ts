@@ -274,7 +274,7 @@ export const deeds: Deed[] = [
       daefho3yfefenfea893: city.shop.goods.find(({ name }) => name.startsWith('台灯'))!.id,
     }),
     come: (phone) => button(phone, '加入购物车').tap(),
-    button: (phone) => button(phone, '加入购物车').last(),
+    button: (phone) => phone.top.getByRole('dialog').getByRole('button', { name: '加入购物车' }),
     seen: (phone) => phone.toast.getByText('添加购物车成功'),
   },
   {

@@ -21,6 +21,11 @@ const open = (phone: StoryPhone, name: string, { values = '', query = '', logged
 
 const tap = (phone: StoryPhone, name: string) =>
   phone.top.getByRole('button', { name, exact: true }).last().tap();
+/** The page's own button opens a popup, whose button has the same name. */
+async function openChooser(phone: StoryPhone, name: string): Promise<void> {
+  await tap(phone, name);
+  await expect(phone.top.getByRole('dialog')).toBeVisible();
+}
 const chosen = (phone: StoryPhone) => phone.top.getByRole('radio', { checked: true });
 
 test('two blue thermoses are what the checkout gets, once, however fast somebody taps', async ({
@@ -29,7 +34,7 @@ test('two blue thermoses are what the checkout gets, once, however fast somebody
 }) => {
   await open(phone, '保温杯');
   await expect(phone.top.getByText('早上七点灌的开水')).toBeVisible();
-  await tap(phone, '立即购买');
+  await openChooser(phone, '立即购买');
   await tap(phone, '立即购买');
   await phone.showsToast('请选择属性规格');
   await choose(phone, '湖蓝');
@@ -66,7 +71,7 @@ test('who chooses anew before the city has answered buys nothing of the choice b
   city,
 }) => {
   await open(phone, '台灯');
-  await tap(phone, '立即购买');
+  await openChooser(phone, '立即购买');
   const answer = city.hold(settlement);
   await tap(phone, '立即购买');
   await tap(phone, '关闭');

@@ -159,6 +159,7 @@ const troubles: Trouble[] = [
       const take = city.hold(deed.call, { once: true });
       city.lose(deed.call, { once: true });
       await attempt.send();
+      await expect.poll(() => city.asked(deed.call)).not.toHaveLength(0);
       await attempt.expectEnd();
       setTimeout(take, 2000);
       await attempt.finish();
