@@ -274,8 +274,10 @@ export const deeds: Deed[] = [
       daefho3yfefenfea893: city.shop.goods.find(({ name }) => name.startsWith('台灯'))!.id,
     }),
     come: (phone) => button(phone, '加入购物车').tap(),
+    // The page has one of the same name below the popup.
     button: (phone) => phone.top.getByRole('dialog').getByRole('button', { name: '加入购物车' }),
-    seen: (phone) => phone.toast.getByText('添加购物车成功'),
+    // There were 10 before.
+    seen: (phone) => phone.top.locator('bubble-notice span', { hasText: '11' }),
   },
   {
     what: 'an address',
