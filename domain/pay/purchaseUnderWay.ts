@@ -1,8 +1,6 @@
 import type { KQPayType } from '../../contract/payTypes';
-import { isRecord } from '../../framework/runtime/isRecord';
 import { isPayment } from '../../framework/runtime/phone/payment';
-import { handOver } from '../../framework/runtime/store/handOver';
-import { number } from '../../framework/server/sent';
+import { recentNotes } from '../../framework/runtime/store/recentNotes';
 import { purchaseNote } from './purchaseNote';
 
 /** What a page is buying. Pay apps may push the page out of memory: the phone loads it anew then. */
@@ -28,35 +26,20 @@ export const notePurchase = (purchase?: Purchase): void =>
   purchaseNote.keep(purchase ? JSON.stringify(purchase) : '');
 
 /**
- * What the phone was asked to pay, by order: when, and whether it is known that it no longer pays. So are orders that
- * beans or a card have paid. It outlives a session that ends meanwhile: the user comes back to the same orders.
+ * What the phone was asked to pay, by order, and whether it is known that it no longer pays. So are orders that beans or a
+ * card have paid. It outlives a session that ends meanwhile: the user comes back to the same orders.
  */
-type Payments = Record<string, { time: number; isOver: boolean }>;
-
-const payments = handOver<Payments>('payments', 'phone', (stored) =>
-  Object.fromEntries(
-    Object.entries(stored)
-      .map(([orderId, asked]) => {
-        const { time, isOver } = isRecord(asked) ? asked : {};
-        return [orderId, { time: number(time), isOver: isOver === true }] as const;
-      })
-      .filter(([, { time }]) => isYounger(time, LASTS)),
-  ),
-);
+const payments = recentNotes<{ isOver: boolean }>('payments', LASTS);
 
 /** The phone is about to be asked to pay an order, or has ended: it has paid, or has not said so. */
-export const notePayment = (orderId: string, isOver: boolean): void =>
-  payments.leave({ ...payments.read(), [orderId]: { time: Date.now(), isOver } });
+export const notePayment = (orderId: string, isOver: boolean): void => payments.note(orderId, { isOver });
 
 /** The phone says that it has not paid. */
-export function forgetPayment(orderId: string): void {
-  const { [orderId]: _, ...others } = payments.read() ?? {};
-  payments.leave(others);
-}
+export const forgetPayment = payments.forget;
 
 /** Whether the phone may have paid an order just now, although the city has not heard of it yet. */
 export function mayBePaid(orderId: string): boolean {
-  const asked = payments.read()?.[orderId];
+  const asked = payments.find(orderId);
   if (!asked) return false;
   if (asked.isOver) return isYounger(asked.time, ARRIVES_WITHIN);
   // Its page was closed, or loaded anew, while the phone paid. Whoever asks this has come back from there.
@@ -66,7 +49,7 @@ export function mayBePaid(orderId: string): boolean {
 
 /** Whether an order is of the last half hour, and no page of this phone has heard of its payment. */
 export const isNews = (orderId: string, time: Date | undefined): boolean =>
-  Boolean(time && isYounger(time.getTime(), LASTS)) && !payments.read()?.[orderId];
+  Boolean(time && isYounger(time.getTime(), LASTS)) && !payments.find(orderId);
 
 /** The purchase in the middle of which the phone has loaded this page anew, once. */
 export function interruptedPurchase(): Purchase | undefined {
@@ -76,7 +59,7 @@ export function interruptedPurchase(): Purchase | undefined {
   const purchase: Purchase = JSON.parse(stored);
   const { orderId, payment } = purchase;
   // The city was still preparing the payment: the phone was never asked to pay.
-  if (orderId && isPayment(payment) && !payments.read()?.[orderId]) return undefined;
+  if (orderId && isPayment(payment) && !payments.find(orderId)) return undefined;
   const time = new Date(purchase.time);
   return isYounger(time.getTime(), LASTS) ? { ...purchase, time } : undefined;
 }

@@ -1,6 +1,6 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { ReplyCode, SERVER_FAULTS } from '../../contract/replyCodes';
-import { handOver } from '../runtime/store/handOver';
+import { recentNotes } from '../runtime/store/recentNotes';
 import { toast } from '../runtime/toast';
 import { type CallFailure, HTTPException, KQException } from './failures';
 import type { Sent } from './sent';
@@ -41,30 +41,21 @@ export type LookOptions<Body> = FindOutOptions<Body> & { quiet?: boolean };
 
 type Change = Pick<ApiCall<unknown, unknown>, 'path'>;
 
-/** When the last answer to a call was missed, by its path. The user may have to log in anew before they try again. */
-const unclearChanges = handOver<Record<string, number>>('unclearChanges', 'phone', (stored) =>
-  withoutStale(stored as Record<string, number>),
-);
-
-const withoutStale = (all: Record<string, number>) =>
-  Object.fromEntries(Object.entries(all).filter(([, time]) => Date.now() - time < LASTS));
+/** Missed answers, by the path of the call. The user may have to log in anew before they try again. */
+const unclearChanges = recentNotes('unclearChanges', LASTS);
 
 /** What this page still waits for. Of that it will hear: the note is for the next page, should this one close. */
 export const awaited = new Set<Change>();
 
 /** Before the same is sent again, also by a page that is opened anew, the page has to find out. */
 export const isUnclear = (call: Change): boolean =>
-  !awaited.has(call) && call.path in (unclearChanges.read() ?? {});
+  !awaited.has(call) && Boolean(unclearChanges.find(call.path));
 
 /** From now on nobody knows what becomes of the change. */
-export const noteUnclear = ({ path }: Change): void =>
-  unclearChanges.leave({ ...unclearChanges.read(), [path]: Date.now() });
+export const noteUnclear = ({ path }: Change): void => unclearChanges.note(path, {});
 
 /** The city has said yes or no. */
-export function settle({ path }: Change): void {
-  const { [path]: time, ...others } = unclearChanges.read() ?? {};
-  if (time) unclearChanges.leave(others);
-}
+export const settle = ({ path }: Change): void => unclearChanges.forget(path);
 
 /** Says that nobody knows whether something was done. */
 export const toastUnclear = (): Promise<void> => toast('网络不稳定，暂时无法确认是否成功');
@@ -93,7 +84,7 @@ export async function lookAgain<Body>(
 ): Promise<Sent<Body> | false | undefined> {
   const found = await lookForChange(call, options);
   // A page that has closed meanwhile did not hear when its answer was lost.
-  const lostAt = Math.max(unclearChanges.read()?.[call.path] ?? 0, performance.timeOrigin);
+  const lostAt = Math.max(unclearChanges.find(call.path)?.time ?? 0, performance.timeOrigin);
   const rest = lostAt + SETTLES_WITHIN - Date.now();
   if (found !== false || rest <= 0) return found;
   await pause(rest);
