@@ -7,7 +7,6 @@ import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import { readApplication } from './Application';
 import './ApplicationDetail';
 
-// Another page may leave another number before this one is seen again.
 const shown = recordNo.openedFor();
 
 startDetailPage({

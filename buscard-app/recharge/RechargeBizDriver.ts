@@ -122,9 +122,8 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
   }
 
   private async order({ amount, coupon, payment, phone }: Recharge) {
-    const CARD_NO = phone || this.view.cardNo || (await this.findCard());
-    if (!CARD_NO) return undefined;
-    const card = phone ? { PHONE: phone } : { CARD_NO };
+    const card = phone ? { PHONE: phone } : { CARD_NO: this.view.cardNo || (await this.findCard()) };
+    if (card.CARD_NO === '') return undefined;
     const bought = { COIN: amount.name, PRICE: coupon?.price ?? amount.price, PAYMENT: payment };
     const ordered = await postOrder(orderRecharge, {
       SKU_ID: amount.id,

@@ -3,7 +3,6 @@ import { askCodes, askTickets } from './HeldCode';
 import { showCodes } from './showCodes';
 import { showCoupon } from './showCoupon';
 
-// Another page may leave another item before this one is seen again.
 const { couponNo, orderNo = '', type } = readShownItem();
 
 if (couponNo) showCoupon(couponNo);

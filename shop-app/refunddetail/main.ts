@@ -17,7 +17,6 @@ import { type Refund, readRefund } from './Refund';
 import './RefundDetailView';
 import { refundBanner } from './refundBanner';
 
-// Another page may leave another refund before this one is seen again.
 const id = shownRefund.openedFor();
 
 /** How far the refund has come, as the city said last. */

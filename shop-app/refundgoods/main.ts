@@ -13,7 +13,6 @@ import { KQListBox } from '../../framework/widgets/forms/KQListBox';
 import { PhotoPicker } from '../../framework/widgets/forms/PhotoPicker';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 
-// Another page may leave another refund before this one is sent off.
 const REFUND_ID = shownRefund.openedFor() ?? '';
 
 const carrier = withValues(new KQListBox(), {

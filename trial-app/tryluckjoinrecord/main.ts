@@ -9,7 +9,6 @@ import { startListPage } from '../../framework/widgets/lists/startListPage';
 
 startListPage({
   call: participantList,
-  // Read once: other pages may show another draw meanwhile.
   own: { LUCK_SKU_ID: shownDraw.openedFor() ?? '', ISSUE: shownIssue.openedFor() ?? '' },
   read: ({ ICON, NICK_NAME, TRIES, CREATE_TIME }) => ({
     icon: text(ICON),
