@@ -3,7 +3,7 @@ import type { BusAd } from '../../domain/ads/BusAd';
 import { isAdDue } from '../../domain/ads/isAdDue';
 import { textGlobal } from '../../framework/runtime/globals';
 import { readLocal, writeLocal } from '../../framework/runtime/store/localStore';
-import { ask } from '../../framework/server/post';
+import { ask, unheard } from '../../framework/server/post';
 import { list, text } from '../../framework/server/sent';
 
 /** The end of the day that the other entry speaks of, in milliseconds. */
@@ -24,7 +24,7 @@ function isOpenToday(now = new Date()): boolean {
 export async function loadDailyAd(): Promise<BusAd | undefined> {
   const slot = textGlobal('APP_BUSROUTE_DETAIL');
   if (!slot) return undefined;
-  const reply = await ask(adList, { EN_NAME: slot }, { onFailure: () => true });
+  const reply = await ask(adList, { EN_NAME: slot }, unheard);
   const [ad] = list(reply?.ok ? reply.body.LIST : undefined);
   if (!ad || !isAdDue(ad) || !isOpenToday()) return undefined;
   return {

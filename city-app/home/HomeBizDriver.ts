@@ -14,7 +14,7 @@ import { listenPush } from '../../framework/runtime/phone/pushMessages';
 import { askShell, registerWithShell } from '../../framework/runtime/phone/shell';
 import { openPage } from '../../framework/runtime/places/routers';
 import { isLoggedIn } from '../../framework/runtime/store/session';
-import { post } from '../../framework/server/post';
+import { post, unheard } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import { Headlines } from './Headlines';
 import type { HomeActions, HomeView } from './HomeView';
@@ -69,7 +69,7 @@ export class HomeBizDriver implements BizDriver, HomeActions {
   }
 
   private async queryUnreadCount(): Promise<void> {
-    const body = isLoggedIn() ? await post(unreadMessageCount, {}, { onFailure: () => true }) : undefined;
+    const body = isLoggedIn() ? await post(unreadMessageCount, {}, unheard) : undefined;
     this.view.unreadCount = number(body?.COUNT);
   }
 

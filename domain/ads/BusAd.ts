@@ -2,7 +2,7 @@ import { adList } from '../../contract/ads';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
-import { ask } from '../../framework/server/post';
+import { ask, unheard } from '../../framework/server/post';
 import { isYes, list, text } from '../../framework/server/sent';
 import { native } from '../bus/host/chooseHost';
 import { openTarget } from '../bus/host/openTarget';
@@ -34,7 +34,7 @@ async function outsideAd(): Promise<BusAd | undefined> {
 export async function loadAd(slot: string, fallbackPicture = ''): Promise<BusAd | undefined> {
   if (!slot || isSwitchedOff(slot)) return undefined;
   const asked = { EN_NAME: slot, PAGE_CAPACITY: '20', PAGE_INDEX: '1' };
-  const reply = await ask(adList, asked, { onFailure: () => true });
+  const reply = await ask(adList, asked, unheard);
   if (!reply) return undefined;
   const [ad] = list(reply.body.LIST);
   const picture = ad ? text(ad.PIC_URL) : fallbackPicture;

@@ -5,7 +5,7 @@ import { closeRefund, RefundState, refundProcess } from '../../contract/refunds'
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { findIn } from '../../framework/server/findIn';
-import { post } from '../../framework/server/post';
+import { post, unheard } from '../../framework/server/post';
 import { whole } from '../../framework/server/sent';
 import { openCommentary, openTrialCommentary } from '../comments/openCommentPages';
 import {
@@ -47,7 +47,7 @@ const change =
     if (!(await showDialog({ message }))) return undefined;
     const asked = { ORDER_ID: idOf(subject) };
     const findOut = async () => {
-      const now = await postUnlessGone(orderDetail, asked, { onFailure: () => true });
+      const now = await postUnlessGone(orderDetail, asked, unheard);
       if (now === null) return {};
       return now?.ORDER_ID ? !isOffered(operation, now) && {} : undefined;
     };

@@ -6,7 +6,7 @@ import { toastAndLeave } from '../../framework/runtime/toast';
 import { within } from '../../framework/runtime/within';
 import { withValues } from '../../framework/runtime/withValues';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
-import { post } from '../../framework/server/post';
+import { post, unheard } from '../../framework/server/post';
 import { text, whole } from '../../framework/server/sent';
 import { loadUndoneTasks } from './loadUndoneTasks';
 import { hasTasksOfToday, undoneTasks } from './undoneTasks';
@@ -47,8 +47,7 @@ async function completeTask(path: string): Promise<Telling | undefined> {
   if (!hasTasksOfToday() && isLoggedIn()) await loadUndoneTasks();
   const taskId = undoneTasks.read()?.[trigger];
   if (!taskId) return undefined;
-  const silently = { quiet: true, onFailure: () => true };
-  const done = await post(pointTaskDone, { TASK_ID: text(taskId) }, silently);
+  const done = await post(pointTaskDone, { TASK_ID: text(taskId) }, unheard);
   if (!done) return undefined;
 
   const [state, points, type] = [whole(done.DONE_STATE), whole(done.POINTS), whole(done.TASK_TYPE)];

@@ -1,7 +1,7 @@
 import { type CityNews, OPENED, reportNewsRead } from '../../contract/cityNews';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
-import { post } from '../../framework/server/post';
+import { post, unheard } from '../../framework/server/post';
 import { number, type Sent, text } from '../../framework/server/sent';
 import { type LinkedNews, openNews } from '../news/openNews';
 
@@ -24,7 +24,7 @@ export const readArticle = (news: Sent<CityNews>): Article => ({
 export function openArticle(article: Article): void {
   const { id, title, link } = article;
   if (!link) return;
-  post(reportNewsRead, { NEWS_ID: id, OPERATE_TYPE: OPENED }, { onFailure: () => true });
+  post(reportNewsRead, { NEWS_ID: id, OPERATE_TYPE: OPENED }, unheard);
   fire(new RecordEvent('trial_article_click', { ARTICLE_TITLE: title, GOTO_URL: link }));
   openNews(article);
 }

@@ -13,14 +13,14 @@ import { manners } from './serverManners';
 import type { FindOutOptions } from './unclearChanges';
 
 export interface CallOptions extends ExchangeOptions {
-  /**
-   * Nobody has asked for this: a failure needs no word. What wants a login still leads there; where it must not, take
-   * onFailure.
-   */
+  /** Nobody has asked for this: a failure needs no word. What wants a login still leads there. See also unheard. */
   quiet?: boolean;
   /** Deals with a failure in the page's own way; false leaves it to the usual report. */
   onFailure?: (failure: CallFailure) => boolean;
 }
+
+/** For what nobody has asked for and nobody needs a login for: a failure leads nowhere. */
+export const unheard: CallOptions = { quiet: true, onFailure: () => true };
 
 /** Leads to the login when that is wanting, else tells the user what went wrong, if nobody else does. */
 function report(failure: CallFailure, { quiet, onFailure, withoutSession }: CallOptions, sessionId: string) {

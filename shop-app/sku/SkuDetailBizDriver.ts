@@ -20,7 +20,7 @@ import { isLoggedIn } from '../../framework/runtime/store/session';
 import { priceText } from '../../framework/runtime/texts/money';
 import { toast } from '../../framework/runtime/toast';
 import { findIn } from '../../framework/server/findIn';
-import { ask, post } from '../../framework/server/post';
+import { ask, post, unheard } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import { toastUnclear } from '../../framework/server/unclearChanges';
 import { type Goods, readGoods } from './Goods';
@@ -66,8 +66,7 @@ export class SkuDetailBizDriver {
       return;
     }
     this.inCart = undefined;
-    // Who only looks at goods needs no login.
-    const cart = await post(cartQuantity, {}, { cancelPrevious: true, onFailure: () => true });
+    const cart = await post(cartQuantity, {}, { ...unheard, cancelPrevious: true });
     if (cart) this.view.cartCount = this.inCart = number(cart.SKU_NUM);
   }
 

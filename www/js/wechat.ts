@@ -5,7 +5,7 @@ import { showWebToast } from '../../domain/bus/host/showWebToast';
 import { payFields, type WeChat, wechat } from '../../domain/bus/host/wechatInterface';
 import type { ShellServices } from '../../framework/runtime/phone/ShellServices';
 import { loadSessionAndUser } from '../../framework/runtime/store/session';
-import { post } from '../../framework/server/post';
+import { post, unheard } from '../../framework/server/post';
 import { whole } from '../../framework/server/sent';
 import { setServerManners } from '../../framework/server/serverManners';
 
@@ -30,7 +30,7 @@ setServerManners({ timeoutMs: 10_000, namesNoSession: true });
 /** Undefined where WeChat refuses its interface to the page. */
 const ready = wechat((URL) =>
   // Nobody has asked for it.
-  post(wechatPageConfig, { APPID: busDeployment.appid, URL }, { onFailure: () => true }),
+  post(wechatPageConfig, { APPID: busDeployment.appid, URL }, unheard),
 );
 
 async function withWechat(failure: Failure, act: (wx: WeChat) => void): Promise<void> {
