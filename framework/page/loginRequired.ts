@@ -1,4 +1,5 @@
 import type { LoginEvent } from '../runtime/events';
+import { hasComeBack } from '../runtime/hasComeBack';
 import { forgetUsersEntries } from '../runtime/store/handOver';
 import {
   appSession,
@@ -20,8 +21,7 @@ let wasRefused = false;
 
 // Who has just closed the login page without logging in is not sent there again before they do something. Browsers load a
 // page anew for who comes back to it.
-const [arrival] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-if (arrival?.type === 'back_forward') openedAt = 0;
+if (hasComeBack()) openedAt = 0;
 onSeenAgain(() => {
   openedAt = isLoggedIn() ? undefined : 0;
 });

@@ -1,3 +1,4 @@
+import { hasComeBack } from '../../../framework/runtime/hasComeBack';
 import { onceLoaded } from '../../../framework/runtime/onceLoaded';
 
 const tell = (state: 2 | 3) => window.callBackViewState?.(state);
@@ -42,7 +43,6 @@ export function reportViewState(): void {
     isLeft = true;
   });
   // A page that the user comes back to is loaded anew, or shown as it was left.
-  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-  if (visit?.type === 'back_forward') onceLoaded(showAgain);
+  if (hasComeBack()) onceLoaded(showAgain);
   addEventListener('pageshow', ({ persisted }) => persisted && onceLoaded(showAgain));
 }

@@ -73,8 +73,9 @@ function entry<Value>(
     openedFor() {
       const kept = own.read();
       if (kept !== undefined) return readText(kept);
-      own.keep(readLocal(key));
-      return handOver.read();
+      const left = readLocal(key);
+      own.keep(left);
+      return readText(left);
     },
     takeOpenedFor() {
       const isFirstLook = own.read() === undefined;
