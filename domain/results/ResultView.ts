@@ -22,6 +22,7 @@ export class ResultView extends LitElement {
       :host {
         display: flex;
         flex-direction: column;
+        min-height: 100vh;
       }
       header {
         padding: calc(60 * var(--px)) calc(30 * var(--px)) calc(20 * var(--px));
@@ -77,7 +78,7 @@ export class ResultView extends LitElement {
         margin-top: auto;
         padding: calc(20 * var(--px)) calc(30 * var(--px)) calc(40 * var(--px) + env(safe-area-inset-bottom, 0px));
       }
-      footer:not(:last-child) {
+      footer.amid {
         margin-top: 0;
         padding-bottom: calc(20 * var(--px));
       }
@@ -150,9 +151,9 @@ export class ResultView extends LitElement {
   }
 
   private renderButtons() {
-    const { buttons = [homeButton] } = this.result;
+    const { buttons = [homeButton], more } = this.result;
     if (!buttons.length) return nothing;
-    return html`<footer>
+    return html`<footer class=${more ? 'amid' : ''}>
       ${buttons.map(
         ({ text, act, disabled }, index) => html`<x-tap-button
           kind=${index === buttons.length - 1 ? 'main' : 'outline'}
@@ -174,7 +175,7 @@ export class ResultView extends LitElement {
       ${adSlot ? html`<abs-ad class="ad" slotId=${adSlot}></abs-ad>` : nothing}
       ${below}
       ${this.renderButtons()}
-      ${more ?? nothing}
+      ${more}
     `;
   }
 }

@@ -33,7 +33,6 @@ export interface ResultPageOptions extends Omit<PageOptions, 'view' | 'driver' |
 export function startResultPage(options: ResultPageOptions): ResultView {
   const { known, ask, unanswered = known, onMenuSelect, ...page } = options;
   const view = new ResultView();
-  view.style.minHeight = '100vh';
 
   const show = (result: Result, askAgain?: () => Promise<void>) => {
     withValues(view, { result, askAgain });

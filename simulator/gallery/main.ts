@@ -76,6 +76,9 @@ class WidgetGallery extends LitElement {
         border: var(--hairline) solid var(--line);
         background: var(--page);
       }
+      .screen > result-view {
+        min-height: 0;
+      }
     `,
   ];
 
