@@ -6,6 +6,7 @@ import { numberGlobal } from '../runtime/globals';
 import { appSession } from '../runtime/store/session';
 import { type Envelope, readEnvelope } from './envelope';
 import { checkWanted, HTTPException } from './failures';
+import { learnPatience, patienceFrom } from './patience';
 import type { Sent } from './sent';
 import { buildApiUrl, manners } from './serverManners';
 import { signedPost } from './signedPost';
@@ -18,7 +19,7 @@ export interface ExchangeOptions {
   cancelPrevious?: boolean;
   /** Whoever no longer wants the answer aborts it. */
   signal?: AbortSignal;
-  /** How long a question waits. What changes something is waited for in any case. */
+  /** How long a question waits at first. What changes something is waited for in any case. */
   timeoutMs?: number;
   /** A question whose late answer is welcome waits at least so long, also where the deployment sets a shorter time. */
   atLeastMs?: number;
@@ -67,6 +68,8 @@ export async function exchange<Parameters, Body>(
   const canceller = new AbortController();
   const pending: PendingRequest = { address, canceller };
   const usualMs = numberGlobal('API_DELAY_TIME') || (options.timeoutMs ?? manners.timeoutMs);
+  const patienceMs = patienceFrom(isDevMode ? 10_000 : usualMs);
+  const askedAt = performance.now();
   if (signal) checkWanted(signal);
   signal?.addEventListener('abort', () => canceller.abort());
   if (options.cancelPrevious) cancelPendingRequests(address);
@@ -76,17 +79,15 @@ export async function exchange<Parameters, Body>(
       address,
       parameters: parameters as object,
       sessionId: withoutSession ? '' : appSession.id,
-      timeoutMs: Math.max(
-        isDevMode ? 10_000 : usualMs,
-        options.atLeastMs ?? 0,
-        changes ? CHANGE_PATIENCE : 0,
-      ),
+      timeoutMs: Math.max(patienceMs, options.atLeastMs ?? 0, changes ? CHANGE_PATIENCE : 0),
       canceller,
     });
+    learnPatience(performance.now() - askedAt, patienceMs);
     return readReply<Body>(address, text);
   } catch (failure) {
-    if (failure instanceof HTTPException) return failure;
-    throw failure;
+    if (!(failure instanceof HTTPException)) throw failure;
+    if (failure.status === -1) learnPatience(Number.POSITIVE_INFINITY, patienceMs);
+    return failure;
   } finally {
     // The page works on its answer before the call counts as done.
     setTimeout(() => release(pending));

@@ -163,6 +163,50 @@ describe('after a lost answer', () => {
     return call;
   }
 
+  /** How long questions wait that nobody answers. */
+  async function waitInVain(count = 1): Promise<number> {
+    holdAnswers();
+    const begin = Date.now();
+    const waits = Array.from({ length: count }, async () => {
+      await post(lines, {});
+      return Date.now() - begin;
+    });
+    return Math.max(...(await end(Promise.all(waits))));
+  }
+
+  test('the next question waits longer, on all pages, until an answer comes quickly', async () => {
+    expect(await waitInVain(3)).toBe(3000);
+    expect(await waitInVain()).toBe(10_000);
+    expect(await waitInVain()).toBe(20_000);
+    expect(await waitInVain()).toBe(20_000);
+    answerWith(success(1));
+    await post(lines, {});
+    expect(await waitInVain()).toBe(3000);
+  });
+
+  test('what no question would have waited for is a lesson, too', async () => {
+    const answers = holdAnswers();
+    const ordered = post(order, {});
+    await vi.advanceTimersByTimeAsync(4000);
+    answers[0]!(success(1));
+    await ordered;
+    expect(await waitInVain()).toBe(10_000);
+  });
+
+  test('who fails quickly, or is no longer wanted, has not waited in vain', async () => {
+    answerWith('', 500);
+    await post(lines, {});
+    vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('connection lost'));
+    await post(lines, {});
+    holdAnswers();
+    const older = expect(post(lines, {})).rejects.toThrow(Superseded);
+    await vi.advanceTimersByTimeAsync(2500);
+    post(lines, {}, { cancelPrevious: true }).catch(() => {});
+    await older;
+    post(lines, {}, { cancelPrevious: true }).catch(() => {});
+    expect(await waitInVain()).toBe(3000);
+  });
+
   test('a further tap only finds out, as long as nobody knows', async () => {
     const sent = answerWith('', 500);
     const whenUnclear = vi.fn();

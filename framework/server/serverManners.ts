@@ -10,7 +10,7 @@ import { reportFailure } from './reportFailure';
 interface ServerManners {
   /** Goes into every address, behind the token. */
   addressSuffix: string;
-  /** How long a question waits. */
+  /** How long a question waits at first. */
   timeoutMs: number;
   /** The headers of a call name the session also when there is none. */
   namesNoSession: boolean;
