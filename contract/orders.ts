@@ -72,6 +72,9 @@ export interface OrderedSku {
   OP: Operation[];
   /** Set for goods of a daily trial. */
   DAY_SKU_ID?: string;
+  /** Set for those of a draw; SKU_NUM counts the tries then. */
+  LUCK_SKU_ID?: string;
+  ISSUE?: string;
 }
 
 /** The goods of a draw. */
@@ -114,7 +117,7 @@ export interface Order {
     MEMO?: string;
     SKU_LIST: OrderedSku[];
   }[];
-  /** Set for draws, which wait in state 1 for their winner: the same goods as in STORE_ORDER, with more to say. */
+  /** Set for draws, which wait in state 1 for their winner, where one is asked for: lists only have STORE_ORDER. */
   TRY_LUCK_SKU?: DrawnSku;
   ORDER_TRIES?: number;
   /** 1 once the winner is known. */

@@ -1,10 +1,7 @@
-import type { Order } from '../../contract/orders';
 import { orderTickets, ticketGoods } from '../../contract/tickets';
-import { skusOf } from '../../domain/orders/skusOf';
 import type { Ordered } from '../../domain/pay/orderAndPay';
 import { postOrder } from '../../domain/pay/postOrder';
 import { post } from '../../framework/server/post';
-import { number, type Sent, text } from '../../framework/server/sent';
 import type { TicketPurchase } from './BuyTicket';
 import { readTicketKind, type TicketKind } from './TicketKind';
 
@@ -25,11 +22,9 @@ export const ticketShop: TicketShop = {
     return goods && Object.values(goods.SKU_MAP ?? {}).map((sku) => readTicketKind(sku ?? {}));
   },
   order({ kind, quantity, payment }) {
-    const isMeant = ({ STORE_ORDER }: Sent<Order>) => {
-      const [sku] = skusOf(STORE_ORDER);
-      return text(sku?.SKU_ID) === kind.id && number(sku?.SKU_NUM) === quantity;
-    };
-    return postOrder(orderTickets, { SKU_ID: kind.id, QUANTITY: quantity, PAYMENT: payment }, { isMeant });
+    const form = { SKU_ID: kind.id, QUANTITY: quantity, PAYMENT: payment };
+    const ordering = { pieces: [[kind.id, quantity]], price: String(kind.salePrice) } as const;
+    return postOrder(orderTickets, form, { ordering });
   },
   spentTickets: 'module=bus-app&page=toPay&_tv=true&_rv=true&usedstate=1',
 };

@@ -10,10 +10,11 @@ import { withValues } from '../../framework/runtime/withValues';
 import { findThere, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { list, text } from '../../framework/server/sent';
+import { findUnclear } from '../../framework/server/unclearChanges';
 import type { BookMealConfirmActions, BookMealConfirmView } from './BookMealConfirmView';
 
 /** Looks whether the meal is booked. Only the records can tell when that is so on some of its days. */
-async function findBookings({ DATES, MEAL_NAME }: BookMealChoice) {
+async function findBookings({ DATES, MEAL_NAME }: Pick<BookMealChoice, 'DATES' | 'MEAL_NAME'>) {
   const found = await Promise.all(
     DATES.map((DATE) => findThere(dayBookings, { DATE }, saying({ MEAL_NAME }))),
   );
@@ -35,10 +36,19 @@ export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActio
   /** Who comes back may have logged in meanwhile. */
   onPageResume(): void {
     if (this.view.places === 'unknown') this.loadPlaces();
+    if (this.view.isUnknown) this.findBooking();
   }
+
+  /** Without a booking the choice is there again. */
+  readonly findBooking = async (): Promise<void> => {
+    const found = await findUnclear(bookMeals, findBookings);
+    if (found) await this.leave();
+    else if (found === false) this.view.isUnknown = false;
+  };
 
   readonly loadPlaces = async (): Promise<void> => {
     const { view } = this;
+    view.places = 'asked';
     const body = await post(mealPlaces, {}, { cancelPrevious: true });
     const places = list(body?.LIST).map(({ DISPATCH_ID, DISPATCH_NAME }) => ({
       id: text(DISPATCH_ID),
@@ -48,10 +58,10 @@ export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActio
   };
 
   readonly bookMeals = async (): Promise<void> => {
-    const { choice, place } = this.view;
+    const { choice, place, places } = this.view;
     if (!choice) return;
     if (!place) {
-      toast('请选择取餐地点');
+      toast(places === 'asked' ? '正在加载取餐地点，请稍候' : '取餐地点加载失败，请重试');
       return;
     }
     this.view.isBooking = true;
@@ -63,18 +73,26 @@ export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActio
 
   private async book(choice: BookMealChoice, place: string): Promise<void> {
     const { view } = this;
-    const { MEAL_ID, DATES } = choice;
+    const { MEAL_ID, MEAL_NAME, DATES } = choice;
     const booked = await post(
       bookMeals,
       { MEAL_ID, DISPATCH_ID: place, DATES },
       {
-        findOut: () => findBookings(choice),
+        deed: { DATES, MEAL_NAME },
+        findOut: findBookings,
+        whenOther: () => {
+          toast('刚才的订餐已经成功，没有再次预订');
+          this.openRecords();
+        },
         whenUnclear() {
           view.isUnknown = true;
         },
       },
     );
-    if (!booked) return;
+    if (booked) await this.leave();
+  }
+
+  private async leave(): Promise<void> {
     bookMealChoice.finish();
     bookedFlag.leave('1');
     await toastAndGoBack('预订成功');

@@ -22,6 +22,8 @@ export interface BookMealConfirmActions {
   loadPlaces(): Promise<void>;
   bookMeals(): Promise<void>;
   openRecords(): void;
+  /** Looks whether there is a booking of which nobody has told. */
+  findBooking(): Promise<void>;
 }
 
 /** What will be booked, where it is handed out, and what the staff card pays for it. */
@@ -58,13 +60,16 @@ export class BookMealConfirmView extends LitElement {
   private renderPlace() {
     const { places, place } = this;
     const label = '取餐地点';
-    if (places === 'asked') return html`<list-row label=${label} .icon=${placeIcon}></list-row>`;
-    if (places === 'unknown') {
-      return html`<list-row label=${label} .icon=${placeIcon} value="加载失败">
+    if (places === 'asked') {
+      return html`<list-row label=${label} .icon=${placeIcon} value="正在加载"></list-row>`;
+    }
+    if (places === 'unknown' || !places.length) {
+      const fault = places === 'unknown' ? '加载失败' : '暂无';
+      return html`<list-row label=${label} .icon=${placeIcon} value=${fault}>
         <x-tap-button slot="end" small kind="outline" .act=${this.actions.loadPlaces}>重试</x-tap-button>
       </list-row>`;
     }
-    return html`<list-row arrow covered label=${label} .icon=${placeIcon} value=${place?.name ?? '暂无'}>
+    return html`<list-row arrow covered label=${label} .icon=${placeIcon} value=${place?.name ?? ''}>
       <select
         slot="end"
         aria-label=${label}
@@ -85,7 +90,7 @@ export class BookMealConfirmView extends LitElement {
       note: '请先查看订餐记录，以免重复预订和扣款',
       buttons: [{ text: '查看订餐记录', act: () => this.actions.openRecords() }],
     };
-    return html`<result-view .result=${result}></result-view>`;
+    return html`<result-view .result=${result} .askAgain=${this.actions.findBooking}></result-view>`;
   }
 
   override render() {

@@ -1,20 +1,19 @@
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { askShell } from '../../framework/runtime/phone/shell';
-import { clearLocal, readLocal, writeLocal } from '../../framework/runtime/store/localStore';
+import { clearLocal } from '../../framework/runtime/store/localStore';
+import { isNote } from '../../framework/runtime/store/recentNotes';
 import { loadSessionAndUser, mirrorToShell, saveUserBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 
 /** Set once the home page has shown its hint about notices. */
 const HINT_SHOWN = 'hasShowNoticeDescImg';
 
-/** Everything goes but the login and the hint. */
+/** Everything goes but the login, the hint, and what keeps users from paying twice. */
 function clearStore(): void {
   // Pages above may have logged somebody in or out since this one was opened.
   loadSessionAndUser();
-  const wasHintShown = readLocal(HINT_SHOWN);
-  clearLocal();
+  clearLocal((key) => key === HINT_SHOWN || isNote(key));
   saveUserBean();
-  if (wasHintShown) writeLocal(HINT_SHOWN, 'true');
 }
 
 const cleanPhone = (): Promise<boolean> =>

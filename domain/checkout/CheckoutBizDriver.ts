@@ -1,11 +1,13 @@
-import type { Order } from '../../contract/orders';
+import { addressList } from '../../contract/addresses';
 import type { KQPayType } from '../../contract/payTypes';
 import type { BizDriver } from '../../framework/page/startPage';
 import { isPayment, type PaymentOutcome } from '../../framework/runtime/phone/payment';
 import { isLoggedIn, userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { type CallFailure, isRefusal } from '../../framework/server/failures';
-import { type Sent, text } from '../../framework/server/sent';
+import { findGone, saying } from '../../framework/server/findEntry';
+import { text } from '../../framework/server/sent';
+import { findUnclear } from '../../framework/server/unclearChanges';
 import { editedAddress, markedAddress, openAddrChoose, openNewAddr } from '../address/openAddressPages';
 import { chosenCoupon, openCouponChoose } from '../coupons/openCouponChoose';
 import { shownOrder } from '../orders/openOrderDetail';
@@ -14,7 +16,7 @@ import { type Ordered, type OrderOutcome, orderAndPay } from '../pay/orderAndPay
 import { interruptedPurchase, type Purchase } from '../pay/purchaseUnderWay';
 import { toastLost } from '../pay/toastLost';
 import type { Checkout } from './Checkout';
-import type { CheckoutChoice, CheckoutKind, Memos } from './CheckoutKind';
+import type { CheckoutChoice, CheckoutKind } from './CheckoutKind';
 import type { CheckoutActions, CheckoutView } from './CheckoutView';
 import { keepWishes, keptWishes } from './keptWishes';
 
@@ -32,6 +34,8 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   /** The city has not said yet what that is and costs: the screen shows what was true before. */
   private isUnpriced: boolean;
   private pickedAddress = '';
+  /** The user picks an address or a coupon on a page above. What they pick for another order is not for this one. */
+  private isPicking: boolean;
   private readonly isLoadedAnew: boolean;
 
   constructor(
@@ -42,6 +46,7 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     const kept = keptWishes();
     this.choice = kept?.choice ?? choiceOf(shown, {});
     this.isUnpriced = kept?.isUnpriced ?? false;
+    this.isPicking = kept?.isPicking ?? false;
     this.isLoadedAnew = Boolean(kept);
     view.actions = this;
     view.checkout = shown;
@@ -55,8 +60,8 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     if (interrupted) this.goOn(interrupted);
     else if (this.isLoadedAnew) {
       // The page of addresses may have closed while this one was not there to hear of it.
-      const marked = markedAddress.read() ?? '';
-      if (marked !== this.choice.addressId) this.pickedAddress = marked;
+      const marked = this.isPicking && markedAddress.read();
+      if (marked && marked !== this.choice.addressId) this.pickedAddress = marked;
       this.takeChoices(this.isUnpriced);
     } else {
       // These are of earlier orders.
@@ -76,6 +81,7 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     const { stage } = this.view;
     // The phone covers the page while it pays.
     if (stage === 'choosing' || stage === 'pricing') this.takeChoices();
+    else if (stage === 'lost') this.findOrder();
   }
 
   /** Takes what other pages have left, and asks what that costs. Where there is nothing new, nothing is asked. */
@@ -84,26 +90,26 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     const isSomebodyElse = isLoggedIn() && this.userId !== userBean.USER_ID;
     // The address on the screen may have been corrected, or deleted.
     const isEdited = text(editedAddress.take()?.ADDR_ID) === this.shown.address?.id;
-    const picked = { addressId: this.pickedAddress, couponId: chosenCoupon.take() };
+    const picked = { addressId: this.pickedAddress, couponId: this.isPicking && chosenCoupon.take() };
     if (isSomebodyElse) this.userId = userBean.USER_ID;
     this.pickedAddress = '';
+    this.isPicking = false;
     if (!isPriceWanted && !isSomebodyElse && !isEdited && !picked.addressId && !picked.couponId) return;
     const { addressId, couponId } = isSomebodyElse ? {} : this.choice;
     this.price({ addressId: picked.addressId || addressId, couponId: picked.couponId || couponId });
   }
 
-  readonly changeAddress = (): void => {
-    // What is being ordered stays as it is.
-    if (this.view.stage !== 'ordering') openAddrChoose(this.shown.address?.id ?? '');
-  };
+  /** What is being ordered stays as it is. */
+  private pick(open: () => void): void {
+    if (this.view.stage === 'ordering') return;
+    this.isPicking = true;
+    markedAddress.forget();
+    open();
+  }
 
-  readonly addAddress = (): void => {
-    if (this.view.stage !== 'ordering') openNewAddr();
-  };
-
-  readonly changeCoupon = (): void => {
-    if (this.view.stage !== 'ordering') openCouponChoose(this.shown.coupons?.offered ?? []);
-  };
+  readonly changeAddress = (): void => this.pick(() => openAddrChoose(this.shown.address?.id ?? ''));
+  readonly addAddress = (): void => this.pick(openNewAddr);
+  readonly changeCoupon = (): void => this.pick(() => openCouponChoose(this.shown.coupons?.offered ?? []));
 
   /**
    * Asks what the order costs with a choice. The answer changes all that is shown; without one nothing changes. "quiet"
@@ -115,9 +121,14 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     this.choice = choice;
     this.isUnpriced = true;
     this.keep();
+    const meant = choice.addressId ?? this.shown.address?.id;
     const priced = await this.ask(choice, quiet);
     if (priced) this.show(priced);
     view.stage = 'choosing';
+    if (!meant || !priced?.address || priced.address.id === meant) return;
+    // The user may have scrolled past it.
+    view.showAddress();
+    toast('收货地址有变动，请确认后支付');
   }
 
   private async ask(choice: CheckoutChoice, quiet: boolean): Promise<Shown | undefined> {
@@ -128,9 +139,10 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
       return false;
     };
     const priced = await kind.price(shown, choice, { onFailure, quiet });
-    const isAddressGone = choice.addressId && (priced ? !priced.address : isRefused);
-    // Another one may be there. Of the refusal the user has heard.
-    return isAddressGone ? kind.price(shown, { couponId: choice.couponId }, { quiet: isRefused }) : priced;
+    if (!choice.addressId || (priced ? priced.address : !isRefused)) return priced;
+    // Only the user's addresses tell whether it is gone. Then another one may be there; of the refusal they have heard.
+    const isGone = await findGone(addressList, {}, saying({ ADDR_ID: choice.addressId }));
+    return isGone ? kind.price(shown, { couponId: choice.couponId }, { quiet: isRefused }) : priced;
   }
 
   private readonly show = (shown: Shown): void => {
@@ -142,8 +154,8 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   };
 
   private keep(): void {
-    const { choice, isUnpriced, view } = this;
-    keepWishes({ choice, isUnpriced, memos: view.memos });
+    const { choice, isUnpriced, isPicking, view } = this;
+    keepWishes({ choice, isUnpriced, isPicking, memos: view.memos });
   }
 
   readonly confirm = async (payment: KQPayType): Promise<void> => {
@@ -169,7 +181,12 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     const { memos } = view;
     let isRefused = false;
     const options = {
-      isMeant: (order: Sent<Order>) => this.isOwn(order, memos),
+      ordering: {
+        pieces: kind.pieces(shown),
+        price: shown.price,
+        remarks: Object.values(memos),
+        address: shown.address,
+      },
       onRefusal(failure: CallFailure) {
         isRefused = isRefusal(failure);
         return kind.explainRefusal?.(failure) ?? false;
@@ -189,37 +206,31 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     else view.stage = 'choosing';
   }
 
-  /** Whether an order in the user's list is the one that this page has sent. Not every list says where orders go. */
-  private isOwn(order: Sent<Order>, memos: Memos): boolean {
-    const { kind, shown } = this;
-    const addressId = text(order.ADDR?.ADDR_ID);
-    return (!addressId || addressId === shown.address?.id) && kind.isOrder(order, shown, memos);
-  }
-
   /** The phone has loaded the page anew in the middle of a purchase. */
-  private async goOn({ orderId, payment }: Purchase): Promise<void> {
-    const { view } = this;
-    if (orderId) {
-      this.end('unknown', orderId);
-      return;
-    }
-    view.stage = 'pricing';
-    const order = await findLostOrder(payment, (one) => this.isOwn(one, view.firstMemos));
-    if (order === false) view.stage = 'choosing';
-    else if (!order) this.endUnclear(payment);
-    else if (isPayment(payment)) this.finish('not paid');
-    else this.end('paid', text(order.ORDER_ID));
+  private goOn({ orderId, payment }: Purchase): void {
+    if (orderId) this.end('unknown', orderId);
+    else this.endUnclear(payment);
+    if (this.view.stage === 'lost') this.findOrder();
   }
 
-  /** Nobody knows whether there is an order. Where the phone pays, no money has moved: the next tap looks for it first. */
+  /**
+   * Nobody knows whether there is an order. Where the phone pays, no money has moved: the next tap looks for it first.
+   * Beans and cards may have paid.
+   */
   private endUnclear(payment: KQPayType): void {
-    if (!isPayment(payment)) {
-      this.finish('lost');
-      return;
-    }
-    toastLost(payment);
-    this.view.stage = 'choosing';
+    if (isPayment(payment)) toastLost(payment);
+    this.view.stage = isPayment(payment) ? 'choosing' : 'lost';
   }
+
+  /** Without an order the choice is there again. */
+  readonly findOrder = async (): Promise<void> => {
+    const found = await findUnclear(this.kind.call, findLostOrder);
+    if (this.view.stage !== 'lost') return;
+    if (found) this.end('paid', text(found.ORDER_ID));
+    if (found !== false) return;
+    this.view.stage = 'choosing';
+    this.takeChoices();
+  };
 
   /** Who comes back orders nothing twice, nor does a page that is loaded anew. */
   private finish(outcome: OrderOutcome): void {

@@ -1,9 +1,9 @@
-import type { Order } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
 import type { HandOver } from '../../framework/runtime/store/handOver';
 import type { CallFailure } from '../../framework/server/failures';
 import type { CallOptions } from '../../framework/server/post';
-import type { Sent } from '../../framework/server/sent';
+import type { Change } from '../../framework/server/unclearChanges';
+import type { Ordering } from '../pay/findLostOrder';
 import type { Ordered } from '../pay/orderAndPay';
 import type { PostOrderOptions } from '../pay/postOrder';
 import type { Checkout } from './Checkout';
@@ -29,6 +29,8 @@ export interface CheckoutOrder<Shown> {
 
 /** What one kind of goods does in its own way when it is ordered. */
 export interface CheckoutKind<Shown extends Checkout = Checkout> {
+  /** The call that orders. */
+  call: Change;
   /** Whether the order goes to an address. */
   isSent: boolean;
   /** The city says when it wants an address: some of the goods need none. */
@@ -45,8 +47,8 @@ export interface CheckoutKind<Shown extends Checkout = Checkout> {
   order(order: CheckoutOrder<Shown>, options: PostOrderOptions): Promise<Ordered | undefined>;
   /** Refusals of an order that mean more than their text says. Gives whether this was one. */
   explainRefusal?(failure: CallFailure): boolean;
-  /** Whether an order in the user's list is for what is shown, wherever it goes. */
-  isOrder(order: Sent<Order>, shown: Shown, memos: Memos): boolean;
+  /** What is ordered, as the user's list of orders names it. */
+  pieces(shown: Shown): Ordering['pieces'];
   /** Opens the page that says what became of the order. */
   showResult(outcome: 'paid' | 'not paid' | 'unknown', orderId: string, shown: Shown): void;
 }

@@ -38,6 +38,8 @@ export interface CheckoutActions {
   addAddress(): void;
   changeCoupon(): void;
   confirm(payment: KQPayType): Promise<void>;
+  /** Looks whether there is an order of which nobody has told. */
+  findOrder(): Promise<void>;
 }
 
 /** From the choice to the outcome. "pricing": the city is asked what another choice costs. */
@@ -97,7 +99,17 @@ export class CheckoutView extends LitElement {
   @queryAll('.remark') private remarks!: Iterable<InputRow>;
 
   get memos(): Memos {
-    return Object.fromEntries([...this.remarks].map(({ id, text }) => [id, text]));
+    const remarks = [...this.remarks];
+    return remarks.length ? Object.fromEntries(remarks.map(({ id, text }) => [id, text])) : this.firstMemos;
+  }
+
+  /** The choice may come back after what takes its place. */
+  override willUpdate(): void {
+    if (ends[this.stage]) this.firstMemos = this.memos;
+  }
+
+  showAddress(): void {
+    this.renderRoot.querySelector('section')?.scrollIntoView({ block: 'center', behavior: 'smooth' });
   }
 
   private readonly confirm = () => {
@@ -193,7 +205,12 @@ export class CheckoutView extends LitElement {
 
   override render() {
     const end = ends[this.stage];
-    if (end) return html`<result-view .result=${{ ...end, buttons: [ordersButton] }}></result-view>`;
+    if (end) {
+      return html`<result-view
+        .result=${{ ...end, buttons: [ordersButton] }}
+        .askAgain=${this.stage === 'lost' ? this.actions.findOrder : undefined}
+      ></result-view>`;
+    }
     return html`
       <div @pre-order=${this.tapBlock}>
         ${this.isSent ? this.renderAddress() : nothing}

@@ -6,6 +6,8 @@ interface Wishes {
   choice: CheckoutChoice;
   /** The city has not said yet what that is and costs. */
   isUnpriced: boolean;
+  /** They were choosing something on a page above. */
+  isPicking: boolean;
   memos: Memos;
 }
 

@@ -5,7 +5,7 @@ import { markDeviceReady } from '../../framework/runtime/phone/deviceReady';
 import { forgetUsersEntries } from '../../framework/runtime/store/handOver';
 import { orderAndPay, payFor } from './orderAndPay';
 import { LostOrder } from './postOrder';
-import { interruptedPurchase, mayBePaid, notePayment } from './purchaseUnderWay';
+import { interruptedPurchase, mayBePaid, noteOrder } from './purchaseUnderWay';
 
 markDeviceReady();
 
@@ -91,7 +91,7 @@ test('what the phone may have paid is not paid again before the money must have 
 
 test('an order whose page was closed while the phone paid is not paid again at once, whatever was bought since', async () => {
   vi.setSystemTime(Date.now() - 5 * 60_000);
-  notePayment('17', false);
+  noteOrder('17', 'asked');
   vi.useRealTimers();
   doPayment.mockImplementation((_, refuse) => refuse('usercancel'));
   expect(await payFor('18', 'ALIPAY', order)).toBe('not paid');
@@ -99,6 +99,15 @@ test('an order whose page was closed while the phone paid is not paid again at o
   expect(await payFor('17', 'ALIPAY', order)).toBe('unknown');
   expect(await payFor('18', 'ALIPAY', order)).toBe('not paid');
   expect(doPayment).toHaveBeenCalledTimes(2);
+});
+
+test('what the phone says it has paid is never paid again', async () => {
+  doPayment.mockImplementation((paid) => paid());
+  expect(await payFor('17', 'ALIPAY', order)).toBe('paid');
+  vi.setSystemTime(Date.now() + 24 * 3600_000);
+  expect(await payFor('17', 'ALIPAY', order)).toBe('unknown');
+  expect(doPayment).toHaveBeenCalledTimes(1);
+  vi.useRealTimers();
 });
 
 test('an order that the phone was never asked to pay can be paid as soon as the city answers', async () => {

@@ -8,7 +8,7 @@ import {
 } from '../../framework/runtime/phone/payment';
 import { text } from '../../framework/server/sent';
 import { LostOrder } from './postOrder';
-import { forgetPayment, mayBePaid, notePayment, notePurchase, type Purchase } from './purchaseUnderWay';
+import { mayBePaid, noteOrder, notePurchase, type Purchase } from './purchaseUnderWay';
 
 /** What the server says of an order that it has taken. */
 export interface Ordered {
@@ -25,14 +25,15 @@ export interface Ordered {
  */
 export type OrderOutcome = PaymentOutcome | 'lost';
 
+const progress = { paid: 'paid', unknown: 'unsure', 'not paid': 'ordered' } as const;
+
 const payOnce = oneAtATime();
 
 /** Lets the phone pay. */
 async function payByPhone(orderId: string, payment: Payment, payInfo: string): Promise<PaymentOutcome> {
-  notePayment(orderId, false);
+  noteOrder(orderId, 'asked');
   const outcome = await doPayment(payment, payInfo);
-  if (outcome === 'not paid') forgetPayment(orderId);
-  else notePayment(orderId, true);
+  noteOrder(orderId, progress[outcome]);
   return outcome;
 }
 
@@ -48,12 +49,13 @@ async function pay(
     if (!ordered) return undefined;
     purchase.orderId ||= text(ordered.ORDER_ID);
     notePurchase(purchase);
+    if (purchase.orderId) noteOrder(purchase.orderId, 'ordered');
     const payInfo = text(ordered.PAYMENT_STR);
     // What the phone has no part in was paid with the order.
     if (!isPayment(payment)) {
       if (!purchase.orderId) return 'lost';
       const { outcome = 'paid' } = ordered;
-      if (outcome !== 'not paid') notePayment(purchase.orderId, true);
+      noteOrder(purchase.orderId, progress[outcome]);
       return outcome;
     }
     if (payInfo) return await payByPhone(purchase.orderId, payment, payInfo);

@@ -1,12 +1,16 @@
 import type { ApiCall } from '../../contract/ApiCall';
-import { type Order, payOrder } from '../../contract/orders';
+import { GoodsType } from '../../contract/goods';
+import { type Order, OrderType, payOrder } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
 import { isPayment } from '../../framework/runtime/phone/payment';
+import { toast } from '../../framework/runtime/toast';
 import type { CallFailure } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
-import { type Sent, text } from '../../framework/server/sent';
+import { type Sent, text, whole } from '../../framework/server/sent';
 import { noteUnclear } from '../../framework/server/unclearChanges';
-import { findLostOrder } from './findLostOrder';
+import { openOrderDetail } from '../orders/openOrderDetail';
+import { findLostOrder, marksOf, type Ordering, type OrderMarks } from './findLostOrder';
+import { noteOrder } from './purchaseUnderWay';
 
 /** No answer says whether the order was taken. */
 export class LostOrder extends Error {}
@@ -14,24 +18,23 @@ export class LostOrder extends Error {}
 export interface PostOrderOptions {
   /** Refusals that the page explains itself. Gives whether it did. */
   onRefusal?: (failure: CallFailure) => boolean;
-  /** Knows the order again in the user's list. Without an answer the page finds it there, and goes on with it. */
-  isMeant?: (order: Sent<Order>) => boolean;
+  /** What is ordered, by which the user's list tells whether it was. Without an answer the page goes on from there. */
+  ordering?: Ordering;
 }
 
 /** Looks for an order that was taken although no answer said so, and asks how to pay it. */
-async function findTaken(isMeant: (order: Sent<Order>) => boolean, payment: KQPayType) {
-  const order = await findLostOrder(payment, isMeant);
-  if (!order) return order;
-  const ORDER_ID = text(order.ORDER_ID);
+async function findTaken(marks: OrderMarks, PAYMENT: KQPayType) {
+  const found = await findLostOrder(marks);
   // Beans and cards have paid it.
-  if (!isPayment(payment)) return { ORDER_ID, STATE: 1 };
-  const asked = await post(payOrder, { ORDER_ID, PAYMENT: payment }, { quiet: true });
+  if (!found || marks.isPaid) return found && { ...found, STATE: 1 };
+  const ORDER_ID = text(found.ORDER_ID);
+  const asked = await post(payOrder, { ORDER_ID, PAYMENT }, { quiet: true });
   return asked && { ORDER_ID, PAYMENT_STR: asked.PAYMENT_STR };
 }
 
 /**
- * Sends an order, for orderAndPay. Gives what the city says of it; undefined when it refused, which the user knows by
- * then.
+ * Sends an order, for orderAndPay. Gives what the city says of it; undefined when it refused, or when another one was
+ * taken before, which the user knows by then.
  */
 export async function postOrder<
   Parameters extends { PAYMENT: KQPayType },
@@ -39,21 +42,35 @@ export async function postOrder<
 >(
   call: ApiCall<Parameters, Body>,
   order: Parameters,
-  { onRefusal, isMeant }: PostOrderOptions = {},
+  { onRefusal, ordering }: PostOrderOptions = {},
 ): Promise<Sent<Body> | undefined> {
-  const findOut =
-    isMeant && (() => findTaken(isMeant, order.PAYMENT) as Promise<Sent<Body> | false | undefined>);
+  const { PAYMENT } = order;
+  const findOut = (marks: OrderMarks) => findTaken(marks, PAYMENT) as Promise<Sent<Body> | false | undefined>;
+  const deed = ordering && marksOf(ordering, PAYMENT);
+  const isHarmless = isPayment(PAYMENT);
   const ordered = await post(call, order, {
-    findOut,
+    ...(deed && { deed, findOut, isHarmless, whenOther: (found) => openPaidOrder(found as Sent<Order>) }),
     onFailure: onRefusal,
     whenUnclear() {
       throw new LostOrder();
     },
   });
-  if (!findOut || !ordered || Object.keys(ordered).length) return ordered;
+  if (!deed || !ordered || Object.keys(ordered).length) return ordered;
   // The yes says nothing of an order.
-  const found = await findOut();
+  const found = await findOut(deed);
   if (found) return found;
-  noteUnclear(call);
+  noteUnclear(call, { deed, isHarmless, isLost: true });
   throw new LostOrder();
+}
+
+/** Beans or a card have paid an order that got lost, and the user wants another one by now. They decide. */
+function openPaidOrder({ ORDER_ID, ORDER_TYPE, STYPE }: Sent<Order>): void {
+  const id = text(ORDER_ID);
+  noteOrder(id, 'paid');
+  toast('刚才的订单已经支付成功，没有再次下单');
+  openOrderDetail({
+    id,
+    kind: whole(ORDER_TYPE, OrderType.plain),
+    goodsType: whole(STYPE, GoodsType.toAddress),
+  });
 }

@@ -14,8 +14,10 @@ export interface Purchase {
   time: Date;
 }
 
-/** Unpaid orders do not last longer. */
+/** A page that comes back later than this has nothing more to tell. */
 const LASTS = 30 * 60_000;
+/** Nobody can pay an order for longer. */
+const OPEN_FOR = 30 * 24 * 3600_000;
 /** A payment that the phone has not told of reaches the city within this time. */
 const ARRIVES_WITHIN = 60_000;
 
@@ -26,30 +28,27 @@ export const notePurchase = (purchase?: Purchase): void =>
   purchaseNote.keep(purchase ? JSON.stringify(purchase) : '');
 
 /**
- * What the phone was asked to pay, by order, and whether it is known that it no longer pays. So are orders that beans or a
- * card have paid. It outlives a session that ends meanwhile: the user comes back to the same orders.
+ * How far an order is: the city has taken it, the phone is asked to pay it, the phone has not said whether it has, it is
+ * paid. So are orders that beans or a card have paid.
  */
-const payments = recentNotes<{ isOver: boolean }>('payments', LASTS);
+type Progress = 'ordered' | 'asked' | 'unsure' | 'paid';
 
-/** The phone is about to be asked to pay an order, or has ended: it has paid, or has not said so. */
-export const notePayment = (orderId: string, isOver: boolean): void => payments.note(orderId, { isOver });
+/** All orders that this phone has had an answer about. They outlive a session that ends: the user comes back to them. */
+const orders = recentNotes<{ progress: Progress }>('orders', OPEN_FOR);
 
-/** The phone says that it has not paid. */
-export const forgetPayment = payments.forget;
+export const noteOrder = (orderId: string, progress: Progress): void => orders.note(orderId, { progress });
 
-/** Whether the phone may have paid an order just now, although the city has not heard of it yet. */
+export const isKnownOrder = (orderId: string): boolean => Boolean(orders.find(orderId));
+
+/** Whether the phone may have paid an order, although the city has not heard of it yet. */
 export function mayBePaid(orderId: string): boolean {
-  const asked = payments.find(orderId);
-  if (!asked) return false;
-  if (asked.isOver) return isYounger(asked.time, ARRIVES_WITHIN);
+  const { progress, time = 0 } = orders.find(orderId) ?? {};
   // Its page was closed, or loaded anew, while the phone paid. Whoever asks this has come back from there.
-  notePayment(orderId, true);
-  return true;
+  if (progress === 'asked') noteOrder(orderId, 'unsure');
+  return (
+    progress === 'asked' || progress === 'paid' || (progress === 'unsure' && isYounger(time, ARRIVES_WITHIN))
+  );
 }
-
-/** Whether an order is of the last half hour, and no page of this phone has heard of its payment. */
-export const isNews = (orderId: string, time: Date | undefined): boolean =>
-  Boolean(time && isYounger(time.getTime(), LASTS)) && !payments.find(orderId);
 
 /** The purchase in the middle of which the phone has loaded this page anew, once. */
 export function interruptedPurchase(): Purchase | undefined {
@@ -59,7 +58,8 @@ export function interruptedPurchase(): Purchase | undefined {
   const purchase: Purchase = JSON.parse(stored);
   const { orderId, payment } = purchase;
   // The city was still preparing the payment: the phone was never asked to pay.
-  if (orderId && isPayment(payment) && !payments.find(orderId)) return undefined;
+  const { progress = 'ordered' } = orders.find(orderId) ?? {};
+  if (orderId && isPayment(payment) && progress === 'ordered') return undefined;
   const time = new Date(purchase.time);
   return isYounger(time.getTime(), LASTS) ? { ...purchase, time } : undefined;
 }

@@ -12,7 +12,7 @@ import { buildApiUrl, manners } from './serverManners';
 import { signedPost } from './signedPost';
 
 /** A slow yes is better than none: who gives up early orders twice. */
-const CHANGE_PATIENCE = 20_000;
+export const CHANGE_PATIENCE = 20_000;
 
 export interface ExchangeOptions {
   /** Takes the place of the calls to the same path that are still under way, whatever their parameters. */

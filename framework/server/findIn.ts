@@ -1,10 +1,11 @@
 import type { ApiCall } from '../../contract/ApiCall';
+import { CHANGE_PATIENCE } from './exchange';
 import { Superseded } from './failures';
 import { post } from './post';
 import type { Sent } from './sent';
 
 /**
- * For findOut: asks the city quietly how things stand, and reads from its answer what a change has made. Gives false when
+ * For findOut: asks the city quietly how things stand, with the patience of a change, and reads from its answer what a change has made. Gives false when
  * it has made nothing; undefined when the city does not say.
  */
 export async function findIn<Parameters, Body, Found>(
@@ -12,11 +13,13 @@ export async function findIn<Parameters, Body, Found>(
   parameters: Parameters,
   read: (body: Sent<Body>) => Found | false | undefined,
 ): Promise<Found | false | undefined> {
-  const body = await post(question, parameters, { quiet: true }).catch((failure) => {
-    // The page asks the same for itself. What became of the change is still wanted.
-    if (failure instanceof Superseded) return undefined;
-    throw failure;
-  });
+  const body = await post(question, parameters, { quiet: true, atLeastMs: CHANGE_PATIENCE }).catch(
+    (failure) => {
+      // The page asks the same for itself. What became of the change is still wanted.
+      if (failure instanceof Superseded) return undefined;
+      throw failure;
+    },
+  );
   // A yes without a body says nothing.
   return body && Object.keys(body).length ? (read(body) ?? false) : undefined;
 }

@@ -49,14 +49,16 @@ export async function ask<Parameters, Body>(
  * knows by then. When nobody knows whether a change was made, the page finds out, and does so again before it sends the
  * same once more.
  */
-export async function post<Parameters, Body>(
+export async function post<Parameters, Body, Deed = undefined>(
   call: ApiCall<Parameters, Body>,
   parameters: Parameters,
-  options: CallOptions & FindOutOptions<NoInfer<Body>> = {},
+  options: CallOptions & FindOutOptions<NoInfer<Body>, Deed> = {},
 ): Promise<Sent<Body> | undefined> {
   const sessionId = appSession.id;
   const mayJustFail = !call.changes || (call.isRepeatable && !options.findOut && !options.whenUnclear);
-  const { reply, failure } = await (mayJustFail ? send : sendOnce)(call, parameters, options);
+  const { reply, failure } = mayJustFail
+    ? await send(call, parameters, options)
+    : await sendOnce(call, parameters, options);
   if (failure) report(failure, options, sessionId);
   return failure ? undefined : reply?.body;
 }

@@ -19,12 +19,21 @@ export const isCopy = (failure: CallFailure): boolean =>
 export const mayBeDone = (failure: CallFailure): boolean =>
   failure instanceof HTTPException ? !NOT_LET_IN.includes(failure.status) : UNCLEAR.includes(failure.code);
 
-export interface FindOutOptions<Body> {
+export interface FindOutOptions<Body, Deed = undefined> {
   /**
    * Looks whether the city has made a change that nobody has confirmed. Gives what its yes would have said, false when it
    * has not, undefined when that can't be told.
    */
-  findOut?: () => Promise<Sent<Body> | false | undefined>;
+  findOut?: (deed: Deed) => Promise<Sent<Body> | false | undefined>;
+  /**
+   * What is changed, where that can be something else the next time. A page may look for it half an hour later, and the
+   * phone keeps it as long: it holds no secret, and names nobody.
+   */
+  deed?: Deed;
+  /** What nobody had confirmed was done, but by now something else is wanted: tells the user, who decides. */
+  whenOther?: (found: Sent<Body>) => void;
+  /** Nothing is lost when it is made twice: where the city doesn't tell, it goes out again. */
+  isHarmless?: boolean;
   /** Nobody can tell whether the change was made: leads to where it will stand. Without this, a short text says so. */
   whenUnclear?: () => void;
 }
@@ -33,60 +42,51 @@ export interface FindOutOptions<Body> {
 const LASTS = 30 * 60_000;
 /** What the city has not done so long after its answer was lost, it will not do. */
 const SETTLES_WITHIN = 5000;
-/** A connection that has just died is back soon. */
-const NEXT_LOOK = 2000;
+/** As above, where the page was loaded anew before it could hear of that: so long after it was sent. */
+const ANSWERS_WITHIN = 20_000;
 
-/** How a page looks, and whether anybody waits for it. */
-export type LookOptions<Body> = FindOutOptions<Body> & { quiet?: boolean };
+/** All that a note has to know of a call. */
+export type Change = Pick<ApiCall<unknown, unknown>, 'path'>;
 
-type Change = Pick<ApiCall<unknown, unknown>, 'path'>;
+interface Unclear {
+  deed?: unknown;
+  isHarmless?: boolean;
+  /** Its answer was lost; else it was sent, and nobody has heard more. */
+  isLost?: boolean;
+}
 
-/** Missed answers, by the path of the call. The user may have to log in anew before they try again. */
-const unclearChanges = recentNotes('unclearChanges', LASTS);
+/** What was sent last of each call, until its yes or no. The user may have to log in anew before they try again. */
+const unclearChanges = recentNotes<Unclear>('unclear', LASTS);
 
 /** What this page still waits for. Of that it will hear: the note is for the next page, should this one close. */
 export const awaited = new Set<Change>();
 
-/** Before the same is sent again, also by a page that is opened anew, the page has to find out. */
-export const isUnclear = (call: Change): boolean =>
-  !awaited.has(call) && Boolean(unclearChanges.find(call.path));
+/** What became of it has to be found out before the same is sent again, also by a page that is opened anew. */
+export const unclearChange = (call: Change) =>
+  awaited.has(call) ? undefined : unclearChanges.find(call.path);
 
 /** From now on nobody knows what becomes of the change. */
-export const noteUnclear = ({ path }: Change): void => unclearChanges.note(path, {});
+export const noteUnclear = ({ path }: Change, note: Unclear): void => unclearChanges.note(path, note);
 
-/** The city has said yes or no. */
+/** It is known what became of it. */
 export const settle = ({ path }: Change): void => unclearChanges.forget(path);
+
+/** For how long the city may still be at work on it. */
+export function restOf({ time, isLost, isHarmless }: NonNullable<ReturnType<typeof unclearChange>>): number {
+  const whole = isLost || isHarmless ? SETTLES_WITHIN : ANSWERS_WITHIN;
+  return Math.min(whole, time + whole - Date.now());
+}
 
 /** Says that nobody knows whether something was done. */
 export const toastUnclear = (): Promise<void> => toast('网络不稳定，暂时无法确认是否成功');
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
-/** Finds out what became of a change, as findOut does. When that can't be told, the user knows by then. */
-export async function lookForChange<Body>(
+/** Looks for what was sent last and nobody has confirmed. Gives false when there is no such thing. */
+export async function findUnclear<Found, Deed>(
   call: Change,
-  { findOut, whenUnclear = toastUnclear, quiet }: LookOptions<Body>,
-): Promise<Sent<Body> | false | undefined> {
-  let found = await findOut?.();
-  if (findOut && found === undefined) {
-    await pause(NEXT_LOOK);
-    found = await findOut();
-  }
+  findOut: (deed: Deed) => Promise<Found | false | undefined>,
+) {
+  const unclear = unclearChange(call);
+  const found = unclear ? await findOut(unclear.deed as Deed) : false;
   if (found) settle(call);
-  if (found === undefined && !quiet) whenUnclear();
   return found;
-}
-
-/** As above, before the same is sent again: a change that the city was still at work on counts too. */
-export async function lookAgain<Body>(
-  call: Change,
-  options: LookOptions<Body>,
-): Promise<Sent<Body> | false | undefined> {
-  const found = await lookForChange(call, options);
-  // A page that has closed meanwhile did not hear when its answer was lost.
-  const lostAt = Math.max(unclearChanges.find(call.path)?.time ?? 0, performance.timeOrigin);
-  const rest = lostAt + SETTLES_WITHIN - Date.now();
-  if (found !== false || rest <= 0) return found;
-  await pause(rest);
-  return lookForChange(call, options);
 }

@@ -1,7 +1,6 @@
 import {
   addOfflineOrder,
   addOrder,
-  type OrderedStore,
   offlineSettlement,
   type Settlement,
   settlement,
@@ -11,7 +10,6 @@ import { OrderType } from '../../contract/orders';
 import type { CheckoutKind, CheckoutOrder } from '../../domain/checkout/CheckoutKind';
 import { cleansCart, settledOrder } from '../../domain/checkout/openPreOrder';
 import { couponRowText } from '../../domain/coupons/couponRowText';
-import { skusOf } from '../../domain/orders/skusOf';
 import { askForStaffCard } from '../../domain/pay/askForStaffCard';
 import { explainPayRefusal } from '../../domain/pay/explainPayRefusal';
 import { postOrder } from '../../domain/pay/postOrder';
@@ -19,7 +17,7 @@ import { openPayFail, openPaySuccess } from '../../domain/results/openShopResult
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { post } from '../../framework/server/post';
-import { fen, list, number, type Sent, text } from '../../framework/server/sent';
+import { type Sent, text } from '../../framework/server/sent';
 import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
 
 type Order = CheckoutOrder<GoodsCheckout>;
@@ -44,13 +42,6 @@ const formOf = ({ shown, payment, memos }: Order) => ({
   TOTAL_PRICE: shown.total,
 });
 
-/** What goods a list of stores has, and how many of each. */
-const piecesOf = (stores: Sent<OrderedStore[]> | undefined): string =>
-  skusOf(stores)
-    .map(({ SKU_ID, SKU_NUM }) => `${SKU_ID} ${number(SKU_NUM)}`)
-    .sort()
-    .join();
-
 /** Goods of the shop, which are sent to an address or fetched in a shop. */
 export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
   const leavesCart = Boolean(cleansCart.openedFor());
@@ -59,6 +50,7 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
     return goods.ordered.length ? { settled, ...goods, ...readPrice(settled, isSent) } : undefined;
   };
   return {
+    call: isSent ? addOrder : addOfflineOrder,
     isSent,
     settled: settledOrder,
     first: () => read(settledOrder.openedFor() ?? {}),
@@ -93,12 +85,9 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
       return ordered;
     },
 
-    isOrder: ({ STORE_ORDER, PAY_FEE }, { ordered, fee }, memos) =>
-      fen(PAY_FEE) === fee &&
-      piecesOf(STORE_ORDER) === piecesOf(ordered as object) &&
-      // Not every list tells the remarks.
-      list(STORE_ORDER).every(
-        ({ STORE_ID, MEMO }) => MEMO === undefined || text(MEMO) === (memos[text(STORE_ID)] ?? ''),
+    pieces: ({ ordered }) =>
+      ordered.flatMap(({ SKU_LIST }) =>
+        SKU_LIST.map(({ SKU_ID, SKU_NUM }) => [text(SKU_ID), SKU_NUM] as const),
       ),
 
     showResult(outcome, id, shown) {

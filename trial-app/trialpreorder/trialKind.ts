@@ -3,13 +3,11 @@ import { OrderType } from '../../contract/orders';
 import { orderTrial, trialSettlement } from '../../contract/trials';
 import type { CheckoutKind } from '../../domain/checkout/CheckoutKind';
 import { settledOrder } from '../../domain/checkout/openPreOrder';
-import { skusOf } from '../../domain/orders/skusOf';
 import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { post } from '../../framework/server/post';
-import { text } from '../../framework/server/sent';
 import { readTrialCheckout, type TrialCheckout } from './TrialCheckout';
 
 export const recordTrial = (eventId: string, { stores: [store] }: TrialCheckout): void =>
@@ -17,6 +15,7 @@ export const recordTrial = (eventId: string, { stores: [store] }: TrialCheckout)
 
 /** Goods to try, for beans or for money. */
 export const trialKind: CheckoutKind<TrialCheckout> = {
+  call: orderTrial,
   isSent: true,
   settled: settledOrder,
 
@@ -43,8 +42,7 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
     return postOrder(orderTrial, order, options);
   },
 
-  isOrder: (order, { trialId }) =>
-    skusOf(order.STORE_ORDER).some(({ DAY_SKU_ID }) => text(DAY_SKU_ID) === trialId),
+  pieces: ({ trialId, count }) => [[trialId, count]],
 
   showResult(outcome, id, shown) {
     const order = { id, kind: OrderType.trial, goodsType: GoodsType.toAddress };

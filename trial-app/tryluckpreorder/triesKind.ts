@@ -10,7 +10,7 @@ import { settleTries, shortageOf, takesRest } from '../../domain/trials/settleTr
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import type { PaymentOutcome } from '../../framework/runtime/phone/payment';
-import { isYes, number, text } from '../../framework/server/sent';
+import { isYes, text } from '../../framework/server/sent';
 import { readTries, type TriesCheckout } from './TriesCheckout';
 
 const issueOf = ({ drawId, issue }: TriesCheckout) => ({ LUCK_SKU_ID: drawId, ISSUE: issue });
@@ -26,6 +26,7 @@ export const recordTries = (eventId: string, { storeName, name }: TriesCheckout)
 
 /** Tries in a draw, for beans or money. */
 export const triesKind: CheckoutKind<TriesCheckout> = {
+  call: orderTries,
   isSent: true,
   settled: settledTries,
   mayLackAddress: true,
@@ -79,8 +80,7 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
     return triesKind.order({ ...order, shown: rest }, options);
   },
 
-  isOrder: ({ TRY_LUCK_SKU: sku, ORDER_TRIES }, { drawId, issue, tries }) =>
-    text(sku?.LUCK_SKU_ID) === drawId && text(sku?.ISSUE) === issue && number(ORDER_TRIES) === tries,
+  pieces: ({ drawId, issue, tries }) => [[`${drawId}/${issue}`, tries]],
 
   showResult(outcome, id, shown) {
     const order = { id, kind: OrderType.draw, goodsType: GoodsType.toAddress };

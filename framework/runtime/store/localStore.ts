@@ -54,9 +54,10 @@ export function removeLocal(key: string): void {
   }
 }
 
-export function clearLocal(): void {
+/** Empties the store, but for the keys that stay. */
+export function clearLocal(stays: (key: string) => boolean): void {
   try {
-    localStorage.clear();
+    for (const key of Object.keys(localStorage)) if (!stays(key)) removeLocal(key);
   } catch {
     // Nothing was there.
   }

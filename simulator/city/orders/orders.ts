@@ -35,7 +35,12 @@ export const orders: CityPart = (city) => {
       const shown = user.orders
         .filter(({ isDeleted, state }) => !isDeleted && [undefined, state].includes(ORDER_STATE))
         .sort((one, other) => other.time.getTime() - one.time.getTime());
-      return { COUNT: shown.length, LIST: pageOf(shown, asked).map((order) => orderRecord(city, order)) };
+      const LIST = pageOf(shown, asked).map((order) => {
+        // Of a draw only its own page has more than its goods.
+        const { TRY_LUCK_SKU, ORDER_TRIES, ...listed } = orderRecord(city, order);
+        return listed;
+      });
+      return { COUNT: shown.length, LIST };
     }),
     answerUser(orderDetail, detail),
     answerUser(trialOrderDetail, detailAlone),

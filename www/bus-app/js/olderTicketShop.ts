@@ -1,13 +1,11 @@
 import type { TicketPurchase } from '../../../bus-app/toPay/BuyTicket';
 import type { TicketShop } from '../../../bus-app/toPay/TicketShop';
-import { GoodsType } from '../../../contract/goods';
 import { orderOlderTickets, ticketPrice } from '../../../contract/olderTickets';
-import type { Order } from '../../../contract/orders';
 import { postOrder } from '../../../domain/pay/postOrder';
 import { fire } from '../../../framework/runtime/eventBus';
 import { RecordEvent } from '../../../framework/runtime/events';
 import { post } from '../../../framework/server/post';
-import { fen, list, number, type Sent } from '../../../framework/server/sent';
+import { fen } from '../../../framework/server/sent';
 
 const record = (eventId: string, { quantity, payment }: TicketPurchase) =>
   fire(
@@ -27,12 +25,8 @@ export const olderTicketShop: TicketShop = {
   },
   order(purchase) {
     const { quantity, payment } = purchase;
-    const isMeant = ({ STYPE, STORE_ORDER }: Sent<Order>) => {
-      const [sku] = list(STORE_ORDER).flatMap(({ SKU_LIST }) => list(SKU_LIST));
-      return number(STYPE) === GoodsType.busTickets && number(sku?.SKU_NUM) === quantity;
-    };
     record('bus_ticket_pay', purchase);
-    return postOrder(orderOlderTickets, { QUANTITY: quantity, PAYMENT: payment }, { isMeant });
+    return postOrder(orderOlderTickets, { QUANTITY: quantity, PAYMENT: payment });
   },
   onPaid: (purchase) => record('bus_ticket_pay_success', purchase),
   spentTickets: 'module=bus-app&page=Ticket&_rv=true',
