@@ -73,7 +73,9 @@ interface PlacedOrder {
   PAYMENT_STR: string;
 }
 
-/** Refuses with ORDER10145 when the staff card cannot pay, with ORDER10143 for an app that is too old. */
+/** The refusal of an order by an app that is too old; a staff card that cannot pay is a STAFF_CARD_REFUSED. */
+export const APP_TOO_OLD = 'ORDER10143';
+
 export const addOrder = changeCall<
   OrderForm & { ADDR_ID: string; CARRY_MODE?: string; CLEAN_CART?: 1 },
   PlacedOrder

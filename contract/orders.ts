@@ -145,7 +145,9 @@ export const closeOrder = changeCall<ByOrder>('ecshop-api/order/close');
 export const receiveOrder = changeCall<ByOrder>('ecshop-api/order/receipt');
 export const deleteOrder = changeCall<ByOrder>('ecshop-api/order/delete');
 
-/** Refuses with ORDER10145 when the staff card cannot pay. */
+/** The refusal of an order, or of its payment, when the staff card cannot pay. */
+export const STAFF_CARD_REFUSED = 'ORDER10145';
+
 export const payOrder = changeCall<ByOrder & { PAYMENT: KQPayType }, { PAYMENT_STR: string }>(
   'ecshop-api/order/pay',
 );

@@ -1,6 +1,6 @@
 import { CardState } from '../../../contract/cards';
 import { GoodsType } from '../../../contract/goods';
-import { OrderState, OrderType } from '../../../contract/orders';
+import { OrderState, OrderType, STAFF_CARD_REFUSED } from '../../../contract/orders';
 import { type KQPayType, PayMode } from '../../../contract/payTypes';
 import { TradeType } from '../../../contract/trades';
 import { type City, type CityUser, Refusal } from '../answer';
@@ -35,7 +35,7 @@ export function receive(order: CityOrder, time: Date): void {
 function staffCard({ cards }: CityUser, order: CityOrder): PhoneCard {
   const card = cards.find(({ kind, state }) => kind === 'zdk_staffcard' && state === CardState.open);
   if (!card || !order.form.isForStaff || card.balance < order.fee)
-    throw new Refusal('ORDER10145', '员工卡无法使用');
+    throw new Refusal(STAFF_CARD_REFUSED, '员工卡无法使用');
   return card;
 }
 
