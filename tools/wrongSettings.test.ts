@@ -6,7 +6,7 @@ test('names each setting that is missing or of another kind; an empty one is rig
   const { serviceTel: _, ...others } = { ...city.deployment, staticWebHost: '', apiDelayTime: 'long' };
   const { ios: __, ...outsideAdSlots } = city.outsideAdSlots;
   const { salt: ___, ...settings } = city;
-  const busDeployment = { ...city.busDeployment, citiesWithLastBus: {} };
+  const busDeployment = { ...city.busDeployment, citiesWithLastBus: {}, citiesWithoutFares: [330799] };
   expect(
     wrongSettings({
       ...settings,
@@ -14,12 +14,14 @@ test('names each setting that is missing or of another kind; an empty one is rig
       outsideAdSlots,
       busDeployment,
       features: null,
-      errorTexts: {},
+      errorTexts: { 400001: 5, 400003: '' },
     }).sort(),
   ).toEqual([
     'busDeployment.citiesWithLastBus is no list',
+    'busDeployment.citiesWithoutFares.0 is no string',
     'deployment.apiDelayTime is no number',
     'deployment.serviceTel is missing',
+    'errorTexts.400001 is no string',
     'features is no object',
     'outsideAdSlots.ios is missing',
     'salt is missing',

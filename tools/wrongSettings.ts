@@ -12,8 +12,11 @@ export function wrongSettings(settings: Record<string, unknown>, form: object = 
     const kind = kindOf(value);
     if (own === undefined) return [`${name} is missing`];
     if (kindOf(own) !== kind) return [`${name} is no ${kind}`];
-    // Which codes have a text is up to the operator.
-    if (kind !== 'object' || name === 'errorTexts') return [];
-    return wrongSettings(own as Record<string, unknown>, value).map((wrong) => `${name}.${wrong}`);
+    if (kind !== 'object' && kind !== 'list') return [];
+    const parts = own as Record<string, unknown>;
+    // What lists hold, and which errors have a text, is up to the operator, as long as it is text.
+    const isFree = kind === 'list' || name === 'errorTexts';
+    const wanted = isFree ? Object.fromEntries(Object.keys(parts).map((part) => [part, ''])) : value;
+    return wrongSettings(parts, wanted).map((wrong) => `${name}.${wrong}`);
   });
 }
