@@ -1,9 +1,10 @@
 import { bundlePlainScript } from '../tools/bundlePlainScript';
+import type { PlainScript } from '../tools/bundlePlainScripts';
 
-const bundles = new Map<string, Promise<string>>();
+const bundles = new Map<string, Promise<PlainScript>>();
 
-/** A script of the simulated phone, bundled on first use. */
-export function bundled(file: string): Promise<string> {
+/** A script of the desk, bundled on first use. */
+export function bundled(file: string): Promise<PlainScript> {
   const bundle = bundles.get(file) ?? bundlePlainScript(file);
   bundles.set(file, bundle);
   return bundle;

@@ -174,7 +174,7 @@ export class Desk {
     ['/bridge.js', script('simulator/phone/bridge/bridge.ts')],
     ['/phone/phone.js', script('simulator/phone/main.ts')],
     ['/phone/', files('simulator/phone', 'phone.html')],
-    ['/gallery/gallery.js', script('simulator/gallery/main.ts')],
+    ['/gallery/main.', script('simulator/gallery/main.ts')],
     ['/gallery/theme.css', files('framework/widgets/styles')],
     ['/gallery/', files('simulator/gallery', 'gallery.html')],
     ['/', this.sendPage],
@@ -188,7 +188,10 @@ export async function startDesk(options: DeskOptions = {}): Promise<Desk> {
 }
 
 function script(file: string): Handler {
-  return async (request, response) => reply(request, response, await bundled(file), '.js');
+  return async (request, response, { pathname }) => {
+    const text = (await bundled(file))[pathname.slice(pathname.indexOf('.') + 1)];
+    reply(request, response, text ?? '', '.js', text ? 200 : 404);
+  };
 }
 
 function files(folder: string, index = ''): Handler {

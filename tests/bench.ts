@@ -110,7 +110,7 @@ async function growList(): Promise<[first: number, last: number]> {
   const session = await phone.newCDPSession(page);
   await page.goto(emptyDocument);
   await page.addStyleTag({ path: 'framework/widgets/styles/theme.css' });
-  await page.addScriptTag({ content: await bundlePlainScript('tests/longList.ts') });
+  await page.addScriptTag({ content: (await bundlePlainScript('tests/longList.ts')).js });
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   const times = await page.evaluate(() => window.scrollLongList());
   await page.close();

@@ -20,6 +20,12 @@ test('the gallery shows every widget', async ({ page }) => {
   for (const tag of tags) await expect(page.locator(tag).first(), tag).toBeAttached();
 });
 
+test('what only a tap needs comes after the gallery', async ({ page }) => {
+  const later = page.waitForResponse(/main\.\w+\.js/);
+  await page.reload();
+  expect((await later).ok()).toBe(true);
+});
+
 test('a finger slides one row open at a time, and from every row the page scrolls both ways', async ({
   page,
 }) => {

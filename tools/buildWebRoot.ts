@@ -39,11 +39,11 @@ async function webFiles(): Promise<Map<string, string | Buffer>> {
   files.set('strings.xml', errorTextsFile(errorTexts));
 
   const plain = await bundlePlainScripts([...scripts.keys()], [deploymentSettings(process.env.DEPLOYMENT)]);
-  for (const [file, { text, later }] of plain) {
-    const address = scripts.get(file)!;
-    files.set(address, text);
-    if (later) files.set(address.replace(/js$/, `${later.version}.js`), later.text);
-    for (const part of [text, later?.text ?? '']) checkScript(part);
+  for (const [file, script] of plain) {
+    for (const [ending, text] of Object.entries(script)) {
+      files.set(scripts.get(file)!.replace(/js$/, ending), text);
+      checkScript(text);
+    }
   }
   return files;
 }

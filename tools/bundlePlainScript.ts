@@ -1,8 +1,8 @@
 import type { RolldownPlugin } from 'rolldown';
-import { bundlePlainScripts } from './bundlePlainScripts.ts';
+import { bundlePlainScripts, type PlainScript } from './bundlePlainScripts.ts';
 
-/** A module and all that it imports as the text of one plain script. */
-export async function bundlePlainScript(file: string, plugins?: RolldownPlugin[]): Promise<string> {
+/** A module and all that it imports as a plain script. */
+export async function bundlePlainScript(file: string, plugins?: RolldownPlugin[]): Promise<PlainScript> {
   const scripts = await bundlePlainScripts([file], plugins);
-  return scripts.get(file)!.text;
+  return scripts.get(file)!;
 }

@@ -29,10 +29,13 @@ async function compile(files: string[], plugins: RolldownPlugin[]): Promise<Outp
   return output.filter((file) => file.type === 'chunk');
 }
 
-/** What a script loads with "import(…)" lies in one of its own. The version tells that they belong together. */
+/**
+ * The texts of a script by how their addresses end. What it loads with "import(…)" has one of its own, such as
+ * "1a2b3c4d.js": the version tells that they belong together.
+ */
 export interface PlainScript {
-  text: string;
-  later?: { text: string; version: string };
+  js: string;
+  [ending: string]: string;
 }
 
 /** A plain script for each file, with all that the file imports. What they share is compiled once. */
@@ -81,18 +84,13 @@ export async function bundlePlainScripts(
     await script.close();
     const [page, later, ...others] = output as [OutputChunk, ...OutputChunk[]];
     if (page.imports.length || others.length) throw new Error(`${file} has not come apart in two`);
-    if (!later) return [file, { text: `${HINT}\n(function(){${page.code}})()` }];
+    if (!later) return [file, { js: `${HINT}\n(function(){${page.code}})()` }];
     const version = createHash('md5')
       .update(page.code + later.code)
       .digest('hex')
       .slice(0, 8);
-    return [
-      file,
-      {
-        text: HINT + pagePart(page.code, version),
-        later: { text: HINT + laterPart(later.code), version },
-      },
-    ];
+    const js = HINT + pagePart(page.code, version);
+    return [file, { js, [`${version}.js`]: HINT + laterPart(later.code) }];
   };
   return new Map(await Promise.all(files.map(bundle)));
 }

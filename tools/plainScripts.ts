@@ -10,7 +10,7 @@ export const plainScripts = (settings: Plugin[] = []): Plugin => ({
       const script = `www${request.url!.replace(/\.js$/, '.ts')}`;
       if (!request.url!.endsWith('.js') || !existsSync(script)) return next();
       response.setHeader('Content-Type', 'text/javascript');
-      response.end(await bundlePlainScript(script, settings));
+      response.end((await bundlePlainScript(script, settings)).js);
     });
   },
 });
