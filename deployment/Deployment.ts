@@ -21,6 +21,8 @@ export interface Deployment {
   logdebug: boolean;
   /** Milliseconds that a question waits for its answer; 0 leaves it to the page. */
   apiDelayTime: number;
+  /** Minutes that the city's clocks are ahead of UTC, such as 480; without it they go as the phone's. */
+  utcOffset?: number;
 }
 
 /** What a city may have or not. */

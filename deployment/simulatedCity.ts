@@ -22,6 +22,7 @@ export const deployment: Deployment = {
   invitePath: 'invite/invite.html',
   logdebug: true,
   apiDelayTime: 0,
+  // A real city adds its time zone, such as "utcOffset: 480". This one has that of its desk, as the simulated phone tells.
 };
 
 export const features: Features = {

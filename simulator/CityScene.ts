@@ -10,6 +10,8 @@ export interface CityScene {
   answersAfter: number;
   /** How long after its user has paid the city hears of it, in milliseconds. */
   paymentsAfter: number;
+  /** How many minutes its clocks are ahead of UTC. */
+  utcOffset?: number;
 }
 
 export const calmScene: Readonly<CityScene> = {

@@ -60,6 +60,21 @@ test('phone and city have one time, and at first it is noon', async ({ phone, ci
   await expect.poll(hour).toBe(timeText(city.now()).slice(0, 13));
 });
 
+test.describe('far from the city', () => {
+  test.use({ timezoneId: 'Pacific/Honolulu' });
+
+  test('a user finds the trial open, and the order waiting for as long as the city says', async ({
+    phone,
+  }) => {
+    await phone.open('trial-app/trial.html', { loggedIn: true });
+    await expect(phone.top.locator('daily-module')).toContainText(/本次每日试还剩.*01:5\d:\d\d/s);
+
+    await phone.restart('shop-app/orderlist.html?select=1&_sel=1', { loggedIn: true });
+    await phone.top.getByText('晴雨伞').tap();
+    await expect(phone.top.getByText(/^交易(2\d|30)分钟后自动关闭$/)).toBeVisible();
+  });
+});
+
 test('a page works in a desktop browser beside the desk', async ({ phone, page }) => {
   const server = await createServer({
     cacheDir: 'node_modules/.vite/stories',

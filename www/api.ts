@@ -18,5 +18,6 @@ defineGlobals({
   test: true,
   platform: true,
   busPath: 'bus-app',
+  ...(deployment.utcOffset !== undefined && { utcOffset: deployment.utcOffset }),
   ...(deployment.apiDelayTime ? { API_DELAY_TIME: deployment.apiDelayTime } : {}),
 });

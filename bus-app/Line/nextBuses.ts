@@ -1,5 +1,6 @@
 import { type Arrival, arrival, lineArrival } from '../../domain/bus/lines/arrival';
 import type { BusLine } from '../../domain/bus/lines/BusLine';
+import { timeText } from '../../framework/runtime/texts/serverTime';
 import type { LiveInfo } from './LineInfo';
 
 /** What stands in one of the three panels. */
@@ -25,7 +26,7 @@ function reasonForNone({ firstBus = '--', lastBus = '--' }: BusLine, now: string
 /** The next buses at the reference station, three at most. */
 export function nextBuses(live: LiveInfo, line: BusLine, hasMarkers: boolean, now: Date): NextBus[] {
   if (!live.coming.length) {
-    const clock = now.toTimeString().slice(0, 5);
+    const clock = timeText(now, 'HH:mm');
     const text = reasonForNone(line, clock) ?? (hasMarkers ? '等待发车' : NO_BUS);
     return [{ text, isWaiting: true }];
   }

@@ -3,7 +3,6 @@ import { customElement, property, query } from 'lit/decorators.js';
 import { live } from 'lit/directives/live.js';
 import { isAndroidAgent } from '../../framework/runtime/phone/isAndroidAgent';
 import { isLoggedIn, userBean } from '../../framework/runtime/store/session';
-import { timeText } from '../../framework/runtime/texts/serverTime';
 import { text } from '../../framework/server/sent';
 import '../../framework/widgets/buttons/XTapButton';
 import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';
@@ -73,7 +72,8 @@ export class PersonalInfoView extends LitElement {
   private takeBirthday({ type, target }: Event, shown: string): void {
     if (type === 'change' && !isAndroidAgent()) return;
     const { value } = target as HTMLInputElement;
-    const isUntouched = type === 'blur' && !shown && value === timeText(new Date(), 'yyyy-MM-dd');
+    const isToday = new Date(`${value}T00:00`).toDateString() === new Date().toDateString();
+    const isUntouched = type === 'blur' && !shown && isToday;
     if (isUntouched) this.requestUpdate();
     else if (value !== shown) this.actions.changeBirthday(value);
   }

@@ -1,5 +1,6 @@
 import type { PointTaskGroup } from '../../contract/points';
 import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
+import { timeText } from '../../framework/runtime/texts/serverTime';
 import { list, type SentList, text, texts, whole } from '../../framework/server/sent';
 
 /** Which action completes which undone task: the id of the action, and that of the task. */
@@ -12,8 +13,9 @@ export const undoneTasks = handOver<Record<string, unknown>>(
 /** The day of that list: on the next one, daily tasks are undone again. */
 const listDay = textHandOver('undonetasksday', 'user');
 
-export const hasTasksOfToday = (): boolean =>
-  Boolean(undoneTasks.read()) && listDay.read() === new Date().toDateString();
+const today = () => timeText(new Date(), 'yyyy-MM-dd');
+
+export const hasTasksOfToday = (): boolean => Boolean(undoneTasks.read()) && listDay.read() === today();
 
 /** Keeps what the server's list says of the undone tasks. Later calls complete them by it. */
 export function buildUndoneTaskMap(groups: SentList<PointTaskGroup> | undefined): void {
@@ -24,5 +26,5 @@ export function buildUndoneTaskMap(groups: SentList<PointTaskGroup> | undefined)
     for (const trigger of task.TRIGGER_LIST ? texts(task.TRIGGER_LIST) : [id]) undone[trigger.trim()] = id;
   }
   undoneTasks.leave(undone);
-  listDay.leave(new Date().toDateString());
+  listDay.leave(today());
 }

@@ -36,6 +36,7 @@ export interface ConfigurationGlobals extends AboutTexts, BusDeployment, Feature
   platform: boolean;
   busPath: string;
   API_DELAY_TIME: number;
+  utcOffset: number;
 
   SERVICE_TEL: string;
 
@@ -106,6 +107,9 @@ export const switchGlobal = (name: NamesOf<boolean>): boolean => Boolean(window[
 
 /** A number that a configuration script may have set; else 0. */
 export const numberGlobal = (name: NamesOf<number>): number => window[name] || 0;
+
+/** How many minutes the city's clocks are ahead of UTC, where a configuration script tells. */
+export const utcOffsetGlobal = (): number | undefined => window.utcOffset;
 
 /** What kind of browser shows a bus page. */
 export const browserGlobal = (): ConfigurationGlobals['browser'] =>

@@ -45,7 +45,12 @@ const envelope = (code: string, message: string, body?: unknown) => ({
 export class CityServer extends Scenes implements City {
   url = '';
   /** It is noon at first, when buses run. `change` sets what stands here. */
-  scene: Readonly<CityScene> = { ...calmScene, minutesAhead: minutesToNoon() };
+  scene: Readonly<CityScene> = {
+    ...calmScene,
+    minutesAhead: minutesToNoon(),
+    // The city lies where its computer stands, wherever the phone may be.
+    utcOffset: -new Date().getTimezoneOffset(),
+  };
   /** How far clocks may be ahead: a phone's, which hears late of a change, and a browser's without the city's time. */
   private readonly clocks = new Set([0, this.scene.minutesAhead]);
   readonly residents = new Residents();

@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
+import type { CityScene } from '../CityScene';
 import type { DocumentWindow } from './eachDocument';
 import { followClock } from './followClock';
 import { type PageFlags, pageFlags } from './pageFlags';
@@ -21,6 +22,8 @@ declare global {
 export interface PageHost {
   /** How things stand with the phone. */
   readonly scene: Scene;
+  /** How things stand with the city. */
+  readonly city: Readonly<CityScene>;
   /** The page goes to an address that means something to the phone, such as "kqapp://goback". */
   follow(page: PhonePage, address: string): void;
   goBack(): void;
@@ -124,6 +127,7 @@ export class PhonePage extends LitElement implements WebViewOwner {
   documentBegan(view: DocumentWindow): void {
     followClock(view, Date.now);
     const { stored, answersWithin } = this.host.scene;
+    view.utcOffset = this.host.city.utcOffset;
     if (answersWithin) view.API_DELAY_TIME = answersWithin;
     if (stored !== undefined) view.Storage.prototype.getItem = () => stored;
     this.refresh.watch(view, () => this.callGlobal('onRefresh'));

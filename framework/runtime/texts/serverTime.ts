@@ -1,7 +1,10 @@
+import { aheadOfUtc, cityClock } from './cityClock';
+
+const DAY = 24 * 3600_000;
 const TIME = /^(\d{4})[-/.](\d{1,2})(?:[-/.](\d{1,2}))?(?: +(\d{1,2}):(\d{1,2})(?::(\d{1,2})(?:\.\d+)?)?)?$/;
 
 /**
- * The moment that a server's "2024-06-05 08:00:00", "2024-06-05" or "2024-06" names on this phone's clock. What else a
+ * The moment that a server's "2024-06-05 08:00:00", "2024-06-05" or "2024-06" names on the city's clocks. What else a
  * browser takes for a date differs from phone to phone.
  */
 export function readServerTime(text: string): Date | undefined {
@@ -12,18 +15,20 @@ export function readServerTime(text: string): Date | undefined {
     .map((part) => (part ? Number(part) : undefined));
   const isTime =
     month >= 1 && month <= 12 && day >= 1 && day <= 31 && hour <= 24 && minute < 60 && second < 60;
-  return isTime ? new Date(year, month - 1, day, hour, minute, second) : undefined;
+  const fields = [year, month - 1, day, hour, minute, second] as const;
+  return isTime ? new Date(Date.UTC(...fields) - aheadOfUtc(new Date(...fields))) : undefined;
 }
 
-/** Writes a time by a pattern such as "yyyy-MM-dd HH:mm:ss" or "M月dd日". */
+/** Writes a time as the city's clocks show it, by a pattern such as "yyyy-MM-dd HH:mm:ss" or "M月dd日". */
 export function timeText(time: Date, pattern: string): string {
+  const clock = cityClock(time);
   const parts: Record<string, number> = {
-    yyyy: time.getFullYear(),
-    M: time.getMonth() + 1,
-    d: time.getDate(),
-    H: time.getHours(),
-    m: time.getMinutes(),
-    s: time.getSeconds(),
+    yyyy: clock.getUTCFullYear(),
+    M: clock.getUTCMonth() + 1,
+    d: clock.getUTCDate(),
+    H: clock.getUTCHours(),
+    m: clock.getUTCMinutes(),
+    s: clock.getUTCSeconds(),
   };
   return pattern.replace(/yyyy|([MdHms])\1?/g, (field) =>
     String(parts[field] ?? parts[field[0]!]).padStart(field.length, '0'),
@@ -38,11 +43,9 @@ export function serverTimeText(text: string, pattern: string): string {
 
 /** "今天 08:00", "昨天 23:10", and "6月03日 09:05" for an older time. */
 export function relativeTimeText(time: Date): string {
-  const midnight = new Date();
-  midnight.setHours(0, 0, 0, 0);
-  if (time >= midnight) return timeText(time, '今天 HH:mm');
-  midnight.setDate(midnight.getDate() - 1);
-  return timeText(time, time >= midnight ? '昨天 HH:mm' : 'M月dd日 HH:mm');
+  const [today = 0, day = 0] = [new Date(), time].map((each) => Math.floor(cityClock(each).getTime() / DAY));
+  if (day >= today) return timeText(time, '今天 HH:mm');
+  return timeText(time, day === today - 1 ? '昨天 HH:mm' : 'M月dd日 HH:mm');
 }
 
 /** The days from one server's time to another: "2018.03.09-2018.06.07". */

@@ -1,10 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { cutText } from './cutText';
+import { dayText } from './dayText';
 import { beansText, fenOf, priceText, shortYuanText, signedYuanText } from './money';
-import { relativeTimeText, serverTimeText } from './serverTime';
+import { relativeDayLabel } from './relativeDayLabel';
+import { readServerTime, relativeTimeText, serverTimeText } from './serverTime';
 
 afterEach(() => {
   vi.useRealTimers();
+  delete window.utcOffset;
 });
 
 test('money', () => {
@@ -46,4 +49,20 @@ test.each([
   ['第3天', '第3天'],
 ])('the server\'s time "%s" reads "%s"', (text, read) => {
   expect(serverTimeText(text, 'yyyy-MM-dd HH:mm')).toBe(read);
+});
+
+test.each([480, -600])('a city that is %i minutes ahead of UTC has its own days', (utcOffset) => {
+  window.utcOffset = utcOffset;
+  const at = (hour: number) => new Date(Date.UTC(2024, 5, 5, hour) - utcOffset * 60_000);
+  expect(readServerTime('2024-06-05 01:00:00')).toEqual(at(1));
+  expect(serverTimeText('2024-06-05 01:00:00', 'yyyy-MM-dd HH:mm:ss')).toBe('2024-06-05 01:00:00');
+  expect(dayText('2024-06-05')).toBe('6月5日周三');
+
+  vi.setSystemTime(at(2));
+  expect([1, -1, -25].map((hour) => relativeTimeText(at(hour)))).toEqual([
+    '今天 01:00',
+    '昨天 23:00',
+    '6月03日 23:00',
+  ]);
+  expect([1, -1, -25].map((hour) => relativeDayLabel(at(hour)))).toEqual(['今天', '昨天', '前天']);
 });

@@ -1,7 +1,7 @@
 import { css, html, LitElement } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { dayText } from '../../runtime/texts/dayText';
-import { readServerTime, timeText } from '../../runtime/texts/serverTime';
+import { serverTimeText, timeText } from '../../runtime/texts/serverTime';
 import { toast } from '../../runtime/toast';
 import '../icons/IconFont';
 import { leftArrowIcon, rightArrowIcon } from '../icons/icons';
@@ -10,6 +10,7 @@ import { tapStyles } from '../styles/tapStyles';
 /** Carries the month that the user turned to, or the day that they tapped. */
 export type CalendarSelectEvent = CustomEvent<string>;
 
+const DAY = 24 * 3600_000;
 const WEEKDAYS = [...'日一二三四五六'];
 
 /**
@@ -83,15 +84,11 @@ export class MyCalendar extends LitElement {
   @property({ attribute: false }) booked: readonly string[] = [];
   @property({ attribute: false }) chosen: readonly string[] = [];
 
-  private get firstDay(): Date {
-    return readServerTime(`${this.month}-01`)!;
-  }
-
-  /** The month that many months after the one shown. */
-  private monthAfter(months: number): string {
-    const { firstDay } = this;
-    firstDay.setMonth(firstDay.getMonth() + months);
-    return timeText(firstDay, 'yyyy-MM');
+  /** The first day of the month shown, or of one that many months later. Days without a time count in UTC. */
+  private firstDay(monthsLater = 0): Date {
+    const day = new Date(this.month);
+    day.setUTCMonth(day.getUTCMonth() + monthsLater);
+    return day;
   }
 
   private tell(type: 'month-select' | 'day-select', detail: string): void {
@@ -123,8 +120,9 @@ export class MyCalendar extends LitElement {
   }
 
   override render() {
-    const { firstDay, month } = this;
-    const count = new Date(firstDay.getFullYear(), firstDay.getMonth() + 1, 0).getDate();
+    const { month } = this;
+    const weekday = this.firstDay().getUTCDay();
+    const count = (this.firstDay(1).getTime() - this.firstDay().getTime()) / DAY;
     const days = Array.from(
       { length: count },
       (_, index) => `${month}-${String(index + 1).padStart(2, '0')}`,
@@ -133,17 +131,17 @@ export class MyCalendar extends LitElement {
       html`<icon-font
         label=${label}
         .icon=${icon}
-        @click=${() => this.tell('month-select', this.monthAfter(months))}
+        @click=${() => this.tell('month-select', this.firstDay(months).toISOString().slice(0, 7))}
       ></icon-font>`;
     return html`
       <header>
         ${arrow('上个月', leftArrowIcon, -1)}
-        <span role="status">${timeText(firstDay, 'yyyy年M月')}</span>
+        <span role="status">${serverTimeText(month, 'yyyy年M月')}</span>
         ${arrow('下个月', rightArrowIcon, 1)}
       </header>
       <div class="days">
         ${WEEKDAYS.map((name) => html`<span class="weekday" aria-hidden="true">${name}</span>`)}
-        ${firstDay.getDay() ? html`<span style="grid-column: span ${firstDay.getDay()}"></span>` : ''}
+        ${weekday ? html`<span style="grid-column: span ${weekday}"></span>` : ''}
         ${days.map((date) => this.renderDay(date))}
       </div>
     `;
