@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { basename, extname, join } from 'node:path';
 import { bundlePlainScripts } from './bundlePlainScripts';
+import { compact } from './compactStyles';
 import { deploymentSettings } from './deploymentSettings';
 import { documentText, entryOf } from './documentText';
 import { errorTextsFile } from './errorTextsFile';
@@ -32,6 +33,7 @@ async function webFiles(): Promise<Map<string, string | Buffer>> {
   for (const name of readdirSync('www', { recursive: true, encoding: 'utf8' })) {
     const file = join('www', name);
     if (isScript(file)) scripts.set(file, name.replace('.ts', '.js'));
+    else if (name.endsWith('.css')) files.set(name, compact(readFileSync(file, 'utf8')));
     else if (extname(name) && !name.endsWith('.ts')) files.set(name, readFileSync(file));
   }
 
@@ -40,11 +42,10 @@ async function webFiles(): Promise<Map<string, string | Buffer>> {
 
   const plain = await bundlePlainScripts([...scripts.keys()], [deploymentSettings(process.env.DEPLOYMENT)]);
   for (const [file, script] of plain) {
-    for (const [ending, text] of Object.entries(script)) {
+    for (const [ending, text] of Object.entries(script))
       files.set(scripts.get(file)!.replace(/js$/, ending), text);
-      checkScript(text);
-    }
   }
+  for (const [address, text] of files) if (/\.(js|html)$/.test(address)) checkScript(String(text));
   return files;
 }
 

@@ -13,6 +13,8 @@ test.each([
   '.a:has(.b) { color: red; }',
   '.a { justify-content: end; }',
   '.a { height: 100dvh; }',
+  '.a { color: oklch(60% 0.2 30); }',
+  '@media (width >= 400px) { .a { color: red; } }',
 ])('styles of old phones have no %s', (styles) => {
   expect(() => compact(styles)).toThrow('Old phones');
 });
@@ -32,7 +34,8 @@ test.each([
   '/(?<=a)b/',
   'a.at(-1)',
   'b.showPopover()',
-  '()=>structuredClone(a)',
+  'window.structuredClone(a)',
+  'requestIdleCallback(a)',
   'Object.hasOwn(a,b)',
   'a.inert=!0',
 ])('scripts of old phones have no %s', (script) => {

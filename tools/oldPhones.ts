@@ -1,5 +1,6 @@
 // What the oldest phones lack: Android's WebView 88 and Safari 15.4. Newer syntax is written out by the build, and types
-// tell of most calls. The rest would be noticed by nobody who has a new phone.
+// know what the language had by then, but not what browsers had. Whoever has a new phone would notice nothing: what we
+// have come across stands here, and more of it belongs here.
 
 const SCRIPTS = [
   // Looks behind in a regular expression: these stop the whole script.
@@ -7,7 +8,7 @@ const SCRIPTS = [
   /\.at\(-/,
   /\.(findLast|findLastIndex|toReversed|toSorted|toSpliced|randomUUID)\b/,
   /\.(checkVisibility|requestSubmit|showPicker|(show|hide|toggle)Popover)\b/,
-  /(?<![.\w$])structuredClone\(/,
+  /\b(structuredClone|requestIdleCallback)\(/,
   /\b(Object\.(hasOwn|groupBy)|Map\.groupBy|Array\.fromAsync|Promise\.(try|withResolvers))\b/,
   /\b(AbortSignal\.(abort|any|timeout)|URL\.(canParse|parse))\b/,
   // To set these changes nothing there: only the attributes do.
@@ -18,14 +19,15 @@ const STYLES = [
   // Nested rules.
   /(^|[{};])[^@{};]+\{[^{};]*\{/,
   /[{;][\w-]+:[^{};]*;[^{};]*\{/,
-  /@(container|layer|property|scope)\b/,
+  /@(container|layer|property|scope|starting-style)\b/,
+  /@media[^{]*[<>]/,
   // In :is() what is unknown does no harm.
   /(?<!:is\([^{]*):has\(/,
   /[{;](translate|rotate|scale):/,
   /overflow(-[xy])?:[^;}]*\bclip\b/,
   /(align-\w+|justify-content): ?(start|end)\b/,
   /\d[dls]v(h|w|min|max)\b/,
-  /color-mix\(/,
+  /\b(color|color-mix|hwb|lab|lch|light-dark|oklab|oklch)\(/,
 ];
 
 /** What stands behind "@supports" is left out where it is unknown. */
