@@ -1,8 +1,12 @@
+import { readdirSync } from 'node:fs';
 import { applyForCard, payApplication, reportLoss } from '../contract/applications';
 import { addOrder } from '../contract/checkout';
+import { reportNewsRead } from '../contract/cityNews';
 import { orderTries } from '../contract/draws';
 import { bookMeals } from '../contract/meals';
+import { orderOlderTickets } from '../contract/olderTickets';
 import { payOrder } from '../contract/orders';
+import { pointTaskDone } from '../contract/points';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import type { CityScene } from '../simulator/CityScene';
 import type { Scene } from '../simulator/phone/Scene';
@@ -352,3 +356,12 @@ for (const deed of deeds) {
     }
   });
 }
+
+test('nothing that users change at the city is missing here', async () => {
+  const contract = await Promise.all(readdirSync('contract').map((file) => import(`../contract/${file}`)));
+  const calls = contract.flatMap<Deed['call']>(Object.values);
+  const isDeed = ({ path, changes, isOncePerTap }: Deed['call']) => path && changes && !isOncePerTap;
+  // Pages make the first two by themselves, documents that operators wrote the third.
+  const played = [pointTaskDone, reportNewsRead, orderOlderTickets, ...deeds.map(({ call }) => call)];
+  expect(calls.filter((call) => isDeed(call) && !played.includes(call))).toEqual([]);
+});
