@@ -157,7 +157,7 @@ test('news opens outside: a headline in the phone, news of the city in the host 
   expect(JSON.parse((await phone.stored('outpagejo'))!).url).toBe(news.GOTO);
 });
 
-test('an unread notice opens and is marked as read; one that the city does not mark stays unread', async ({
+test('an unread notice opens and is marked as read, unless the city does not mark it or wants a login', async ({
   phone,
   city,
 }) => {
@@ -165,7 +165,8 @@ test('an unread notice opens and is marked as read; one that the city does not m
   const detour = phone.top.getByRole('button', { name: '未读 3路、27路临时绕行' });
   const answer = city.hold(readMessage, { once: true });
   city.refuse(readMessage, 'MSG100002', '系统繁忙，请稍后再试', { once: true });
-  for (const _look of ['unmarked', 'marked']) {
+  for (const look of ['unmarked', 'refused', 'marked']) {
+    if (look === 'refused') city.refuse(readMessage, '400004', '登录已失效，请重新登录', { once: true });
     await detour.tap();
     // The list's row has the same texts, but no heading.
     await expect(phone.top.getByRole('heading', { name: '3路、27路临时绕行' })).toBeVisible();
@@ -173,10 +174,9 @@ test('an unread notice opens and is marked as read; one that the city does not m
     await phone.screen.getByRole('button', { name: '返回' }).last().tap();
   }
   await expect(phone.top.getByRole('button', { name: /^未读/ })).toHaveCount(2);
-  expect(city.asked(readMessage).map(({ parameters }) => parameters)).toEqual([
-    { MESSAGE_ID: '5001' },
-    { MESSAGE_ID: '5001' },
-  ]);
+  expect(city.asked(readMessage).map(({ parameters }) => parameters)).toEqual(
+    Array(3).fill({ MESSAGE_ID: '5001' }),
+  );
 });
 
 test('a notice without title, picture and link shows no "null" and opens', async ({ phone, city }) => {

@@ -8,7 +8,7 @@ import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent, RecordEvent } from '../../framework/runtime/events';
 import { within } from '../../framework/runtime/within';
-import { post } from '../../framework/server/post';
+import { post, unheard } from '../../framework/server/post';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { type Notice, readNotice } from './Notice';
 import './NoticeCell';
@@ -22,7 +22,7 @@ async function markAsRead(notice: Notice): Promise<void> {
   fire(
     new RecordEvent('message_click', { MESSAGE_ID: id, MESSAGE_URL: link || 'null', MESSAGE_TITLE: title }),
   );
-  if (!(await post(readMessage, { MESSAGE_ID: id }, { quiet: true }))) return;
+  if (!(await post(readMessage, { MESSAGE_ID: id }, unheard))) return;
   notice.isUnread = false;
   page.list.redrawRows();
 }
