@@ -139,9 +139,13 @@ test('a photo that gets lost stops the form, and the seller says what is missing
 
   await button(phone, '提交申请').tap();
   await expect(phone.top.getByText('提交成功')).toBeVisible();
-  city.fail(refundProcess, { status: 500 }, { once: true });
+  city.fail(refundProcess, { status: 500 });
   await phone.go('kqapp://open/shop-app/refunddetail.html');
   await expect(phone.top.getByText('退款编号')).toBeVisible();
+  city.fail(refundDetail, { status: 500 });
+  await button(phone, '重试').tap();
+  await phone.settled();
+  city.forgetScenes();
   await button(phone, '重试').tap();
   await expect(head(phone)).toContainText('等待卖家处理');
   await waitDays(phone, 1);

@@ -23,20 +23,28 @@ const id = shownRefund.openedFor();
 let known: Parameters<typeof readRefund>[2];
 let isAsking = false;
 
+async function askProcess(REFUND_ID: string): Promise<void> {
+  isAsking = true;
+  const now = await postUnlessGone(refundProcess, { REFUND_ID });
+  isAsking = false;
+  if (now?.LIST) known = now;
+}
+
 const view: ListPage<Refund> = startDetailPage({
   async load() {
     if (!id) return null;
-    isAsking = true;
-    const process = postUnlessGone(refundProcess, { REFUND_ID: id });
+    const process = askProcess(id);
     const detail = await postUnlessGone(refundDetail, { REFUND_ID: id });
-    // A yes that holds no refund says as little as no answer.
-    if (!detail?.REFUND_TYPE) return detail === null ? null : undefined;
+    if (!detail?.REFUND_TYPE) {
+      // One "重试" serves for both.
+      await process;
+      // A yes that holds no refund says as little as no answer.
+      return detail === null ? null : undefined;
+    }
     const refund = readRefund(id, detail, known);
     setTitle(refund.isReturn ? '退货退款详情' : '退款详情');
     const complete = async () => {
-      const now = await process;
-      isAsking = false;
-      if (now?.LIST) known = now;
+      await process;
       withValues(refund, readRefund(id, detail, known));
     };
     // At first there are the details to read. Later on all of it stays until there is news of all.
