@@ -126,10 +126,10 @@ export class StoryPhone {
     await this.top.locator('body').evaluate((_, to) => location.assign(to), address);
   }
 
-  /** Loads the page in front anew, as phones do that needed its memory while an app lay over it. */
-  async reload(): Promise<void> {
+  /** Loads the page in front, or one below it, anew, as phones do that needed its memory while an app lay over it. */
+  async reload(below = 0): Promise<void> {
     const isAnew = this.browserPage.waitForEvent('framenavigated');
-    await this.browserPage.evaluate(() => window.phone!.reload());
+    await this.browserPage.evaluate((count) => window.phone!.reload(count), below);
     await isAnew;
   }
 

@@ -1,12 +1,14 @@
 import { readdirSync } from 'node:fs';
-import { applyForCard, payApplication, reportLoss } from '../contract/applications';
+import { applyForCard, applyForVirtualCard, payApplication, reportLoss } from '../contract/applications';
 import { addOrder } from '../contract/checkout';
 import { reportNewsRead } from '../contract/cityNews';
+import { addComments } from '../contract/comments';
 import { orderTries } from '../contract/draws';
 import { bookMeals } from '../contract/meals';
 import { orderOlderTickets } from '../contract/olderTickets';
 import { payOrder } from '../contract/orders';
 import { pointTaskDone } from '../contract/points';
+import { applyForRefund } from '../contract/refunds';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import type { CityScene } from '../simulator/CityScene';
 import type { Scene } from '../simulator/phone/Scene';
@@ -132,6 +134,10 @@ const isTakenOnce = ({ call, isBill }: Deed) => !isBill && !call.isRepeatable;
 const offeredAgain: Deed['call'][] = [applyForCard, reportLoss, bookMeals, addOrder, orderTries];
 const isOfferedAgain = (deed: Deed) => isTakenOnce(deed) && (deed.isPaid || offeredAgain.includes(deed.call));
 
+/** What came of it takes the place of a form, or opens above it. */
+const forms: Deed['call'][] = [applyForCard, applyForVirtualCard, reportLoss, applyForRefund, addComments];
+const isForm = ({ call }: Deed) => forms.includes(call);
+
 const troubles: Trouble[] = [
   {
     what: 'the answer comes after 4 s',
@@ -224,6 +230,22 @@ const troubles: Trouble[] = [
       await deed.fill?.(phone);
       await attempt.send();
       await attempt.expectSeen();
+    },
+  },
+  {
+    what: 'the phone loads the result and the form below it anew, and the user comes back',
+    befalls: isForm,
+    async play(attempt) {
+      const { phone } = attempt;
+      await attempt.begin();
+      const form = (await phone.pages()).at(-1);
+      await attempt.send();
+      await attempt.expectSeen();
+      if ((await phone.pages()).at(-1) !== form) await phone.reload(1);
+      await phone.reload();
+      await attempt.expectSeen();
+      await phone.goBack();
+      await expect.poll(() => phone.pages(), 'the form has closed').not.toContain(form);
     },
   },
   {

@@ -9,6 +9,7 @@ import { ApplicationState, cardApplication, IcCardType } from '../../contract/ca
 import { readApplicant } from '../../domain/cards/applicantRows';
 import { openPayPage } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
+import { closeWhenDone, isDone, noteDone } from '../../framework/page/closeWhenDone';
 import { toast } from '../../framework/runtime/toast';
 import { withValues } from '../../framework/runtime/withValues';
 import { KQException } from '../../framework/server/failures';
@@ -71,6 +72,8 @@ export function startApplication(cardType: string): void {
 
   startFormPage<'REAL_NAME' | 'PHONE_NO' | 'ID_CARD_NUMBER' | 'ADDR'>({
     places: appPlaces,
+    // What was sent can be corrected here, until the phone loads the page anew.
+    driver: isDone() ? closeWhenDone : {},
     fields: () => html`
       <div class="card">
         ${applicant}
@@ -97,7 +100,9 @@ export function startApplication(cardType: string): void {
         ID_CARD_PHOTO: '',
         ...Object.fromEntries(photos.map(({ key, cell }) => [key, cell.address])),
       });
-      if (made) openPayPage(text(made.APPLY_RECORD_ID));
+      if (!made) return;
+      noteDone();
+      openPayPage(text(made.APPLY_RECORD_ID));
     },
   });
 }

@@ -10,6 +10,7 @@ import { IcCardType } from '../../contract/cards';
 import { readApplicant } from '../../domain/cards/applicantRows';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { ECardReissuePaySuccessPlace } from '../../domain/places/cardPlaces';
+import { closeWhenDone, noteDone } from '../../framework/page/closeWhenDone';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import { toast } from '../../framework/runtime/toast';
 import { withValues } from '../../framework/runtime/withValues';
@@ -18,7 +19,6 @@ import { post } from '../../framework/server/post';
 import { ChooseModule } from '../../framework/widgets/forms/ChooseModule';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { applicant } from './applicant';
-import { unlessRepeated } from './unlessRepeated';
 
 const bikeRental = withValues(new ChooseModule<0 | 1>(), {
   label: '自行车租赁',
@@ -41,7 +41,7 @@ const lostCard = withValues(new ChooseModule<LossReport['CARD_TYPE']>(), {
   chosen: IcCardType.ordinary,
 });
 
-const report = unlessRepeated(async (form: LossReport) => {
+async function report(form: LossReport) {
   const { CARD_NO = '', CARD_TYPE, RENT_BIKE } = form;
   const isThis = saying({ CARD_NO, CARD_TYPE, RENT_BIKE, STATE: LossState.reported });
   const reported = await post(reportLoss, form, {
@@ -49,12 +49,13 @@ const report = unlessRepeated(async (form: LossReport) => {
   });
   if (reported) toast('提交成功');
   return reported;
-});
+}
 
 /** Starts the form for a card that is lost. */
 export function startLossReport(): void {
   startFormPage<'REAL_NAME' | 'PHONE_NO' | 'ID_CARD_NUMBER' | 'CARD_NO'>({
     places: appPlaces,
+    driver: closeWhenDone,
     fields: () => html`
       <div class="card">
         ${applicant}
@@ -73,7 +74,9 @@ export function startLossReport(): void {
         POSTAGE: 0,
         SCHOOL_LEVEL: 1,
       } as const;
-      if (await report(form)) goToPlace(ECardReissuePaySuccessPlace);
+      if (!(await report(form))) return;
+      noteDone();
+      goToPlace(ECardReissuePaySuccessPlace);
     },
   });
 }

@@ -11,7 +11,9 @@ import { withValues } from '../../framework/runtime/withValues';
 import '../../domain/ads/AbsAD';
 import { applicantRows, readApplicant } from '../../domain/cards/applicantRows';
 import { appPlaces } from '../../domain/places/appPlaces';
+import type { Result } from '../../domain/results/Result';
 import { ResultView } from '../../domain/results/ResultView';
+import { isDone, noteDone } from '../../framework/page/closeWhenDone';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { findGone, saying } from '../../framework/server/findEntry';
@@ -63,19 +65,21 @@ async function findApplication() {
 }
 
 /** Takes the place of the form. */
-const submitted = () =>
-  withValues(new ResultView(), {
-    result: {
-      state: 'success',
-      title: '提交成功',
-      note: `恭喜您的个人认证信息已提交成功！\n${textGlobal('cityappname')}会尽快验证您的信息，并及时通知您，\n谢谢您的支持！`,
-      below: html`<abs-ad
-        class="ad"
-        slotId=${textGlobal('APP_VIRTUAL_APPLY_SUCCESS')}
-        .adHeight=${300}
-      ></abs-ad>`,
-    },
-  });
+function showSubmitted(): void {
+  const result: Result = {
+    state: 'success',
+    title: '提交成功',
+    note: `恭喜您的个人认证信息已提交成功！\n${textGlobal('cityappname')}会尽快验证您的信息，并及时通知您，\n谢谢您的支持！`,
+    below: html`<abs-ad
+      class="ad"
+      slotId=${textGlobal('APP_VIRTUAL_APPLY_SUCCESS')}
+      .adHeight=${300}
+    ></abs-ad>`,
+  };
+  setTitle('提交成功');
+  scrollTo(0, 0);
+  form.replaceWith(withValues(new ResultView(), { result }));
+}
 
 const form = startFormPage<'REAL_NAME' | 'PHONE_NO' | 'ID_CARD_NUMBER'>({
   places: appPlaces,
@@ -88,8 +92,9 @@ const form = startFormPage<'REAL_NAME' | 'PHONE_NO' | 'ID_CARD_NUMBER'>({
   async send(values) {
     const application = { ...readApplicant(values), ID_CARD_PHOTO: photo.address };
     if (!(await post(applyForVirtualCard, application, { findOut: findApplication }))) return;
-    setTitle('提交成功');
-    scrollTo(0, 0);
-    form.replaceWith(submitted());
+    noteDone();
+    showSubmitted();
   },
 });
+
+if (isDone()) showSubmitted();

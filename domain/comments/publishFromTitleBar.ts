@@ -1,7 +1,6 @@
+import { closeWhenDone, isDone, noteDone } from '../../framework/page/closeWhenDone';
 import type { BizDriver } from '../../framework/page/startPage';
 import { submitOnce } from '../../framework/page/submitOnce';
-import { fire } from '../../framework/runtime/eventBus';
-import { ModuleBackEvent } from '../../framework/runtime/events';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
 import { toastAndLeave } from '../../framework/runtime/toast';
 import { openCommentSuccess } from './openCommentPages';
@@ -19,25 +18,24 @@ const showItem = (text: string) => setRightItem({ id: 'publish', text });
 
 /** Drives a page to write a comment on. The title bar publishes it, once; then the page has done its work. */
 export function publishFromTitleBar({ orderKind, isReady, send }: Publishing): BizDriver {
-  let isPublished = false;
-
   const publish = async () => {
-    if (isPublished || !(await isReady())) return;
+    if (isDone() || !(await isReady())) return;
     showItem('发布中');
-    isPublished = Boolean(await send());
-    if (!isPublished) {
+    if (!(await send())) {
       showItem('发布');
       return;
     }
+    noteDone();
     await toastAndLeave('发布成功');
     openCommentSuccess(orderKind);
   };
 
   return {
-    onPageStart: () => showItem('发布'),
-    onMenuSelect: () => submitOnce(publish),
-    onPageResume() {
-      if (isPublished) fire(new ModuleBackEvent());
+    ...closeWhenDone,
+    onPageStart() {
+      closeWhenDone.onPageStart();
+      showItem('发布');
     },
+    onMenuSelect: () => submitOnce(publish),
   };
 }

@@ -12,9 +12,8 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { type RefundFormStart, refundFormStart } from '../../domain/refunds/openRefundPages';
 import { refundTypes } from '../../domain/refunds/refundTypes';
 import { openRefundSuccess } from '../../domain/results/openShopResults';
+import { closeWhenDone, noteDone } from '../../framework/page/closeWhenDone';
 import { startPage } from '../../framework/page/startPage';
-import { fire } from '../../framework/runtime/eventBus';
-import { ModuleBackEvent } from '../../framework/runtime/events';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { fenOf, shortYuanText } from '../../framework/runtime/texts/money';
 import { toastAndLeave } from '../../framework/runtime/toast';
@@ -67,16 +66,10 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
     },
   });
   const photos = withValues(new PhotoPicker(), { pick: pickPhotos, photos: texts(start.PICS) });
-  let isAskedFor = false;
 
   startFormPage<'fee' | 'memo'>({
     places: appPlaces,
-    driver: {
-      /** Who comes back from the result is done here. */
-      onPageResume() {
-        if (isAskedFor) fire(new ModuleBackEvent());
-      },
-    },
+    driver: closeWhenDone,
     fields: () => html`
       <div class="card">
         ${type}${reason}
@@ -125,7 +118,7 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
         { findOut: () => findRefund(goods.ORDER_ID, goods.SKU_ID) },
       );
       if (!asked) return;
-      isAskedFor = true;
+      noteDone();
       await toastAndLeave('申请成功');
       openRefundSuccess(text(asked.REFUND_ID));
     },

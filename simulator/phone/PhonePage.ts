@@ -100,13 +100,14 @@ export class PhonePage extends LitElement implements WebViewOwner {
   }
 
   /** Fires an event on the page's document. */
-  fire(type: 'pause' | 'resume'): void {
+  fire(type: 'pause' | 'resume' | 'visibilitychange'): void {
     const { view } = this.web;
     view?.document.dispatchEvent(new view.Event(type));
   }
 
   /** The page shows again. The one above it may have handed something back. */
   seeAgain(backText?: string): void {
+    this.fire('visibilitychange');
     const handBack = () => backText && this.callGlobal('onBack', backText);
     if (this.host.scene.resumesFirst) setTimeout(handBack, 100);
     else handBack();
@@ -126,6 +127,9 @@ export class PhonePage extends LitElement implements WebViewOwner {
 
   documentBegan(view: DocumentWindow): void {
     followClock(view, Date.now);
+    Object.defineProperty(view.document, 'visibilityState', {
+      get: () => (this.inert ? 'hidden' : 'visible'),
+    });
     const { stored, answersWithin } = this.host.scene;
     view.utcOffset = this.host.city.utcOffset;
     if (answersWithin) view.API_DELAY_TIME = answersWithin;

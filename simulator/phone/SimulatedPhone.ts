@@ -96,9 +96,9 @@ export class SimulatedPhone implements PageHost {
     this.homePages.clear();
   }
 
-  /** Loads the page in front anew, as phones do that needed its memory while an app lay over it. */
-  reload(): void {
-    this.stack.top?.reload();
+  /** Loads the page in front, or one below it, anew, as phones do that needed its memory while an app lay over it. */
+  reload(below = 0): void {
+    this.stack.pages.at(-1 - below)?.reload();
   }
 
   /** Sends a push message to the pages that listen for its id; where none does, the user gets it. */
