@@ -1,3 +1,4 @@
+import { DrawState, drawDetail } from '../contract/draws';
 import { orderTrial, trialDetail, trialSettlement } from '../contract/trials';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
@@ -20,6 +21,24 @@ const open = (phone: StoryPhone, name: string, scene: Partial<Scene> = {}) =>
   });
 
 const userOf = ({ residents }: CityServer) => residents.withPhone(wang.phone)!;
+
+test('nobody tries what has no price', async ({ phone, city }) => {
+  const price = { PAY_MODE: 1, PAY_PRICE: null };
+  const times = { START_TIME: '2000-01-01 00:00:00', END_TIME: '2100-01-01 00:00:00' };
+  city.answer(trialDetail, { TITLE: '保温杯', REMAINING: 5, ...times, ...price } as never);
+  city.answer(drawDetail, {
+    TITLE: '台灯',
+    NEED_TRIES: 5,
+    LUCK_SKU_STATE: DrawState.running,
+    ...price,
+  } as never);
+  await phone.open('index3.html', { loggedIn: true });
+  for (const page of ['trialskudetail', 'tryluckdetail']) {
+    await phone.restart(`trial-app/${page}.html?skuId=1&issue=1`, { loggedIn: true });
+    await expect(button(phone, '暂时查不到价格')).toBeDisabled();
+    await expect(button(phone, '立刻试')).toHaveCount(0);
+  }
+});
 
 test('who joins in the first minute pays 30 beans, once, and finds the trial in their orders', async ({
   phone,

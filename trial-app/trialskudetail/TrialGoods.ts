@@ -12,6 +12,7 @@ export interface TrialGoods extends GoodsAbout {
   pictures: readonly string[];
   /** Whether the price is in beans. */
   isForBeans: boolean;
+  /** Empty when the city names none. */
   price: string;
   listPrice: string;
   /** How many pieces are left. */
@@ -30,7 +31,7 @@ export function readTrialGoods(trial: Sent<TrialDetail>): TrialGoods {
     description: text(trial.DESCRIPTION),
     pictures: texts(trial.PICS),
     isForBeans,
-    price: isForBeans ? String(whole(trial.PAY_PRICE, 0)) : text(trial.PAY_PRICE),
+    price: isForBeans ? text(trial.PAY_PRICE) && String(whole(trial.PAY_PRICE, 0)) : text(trial.PAY_PRICE),
     listPrice: text(trial.LIST_PRICE),
     left: whole(trial.REMAINING, 0),
     hasJoined: isYes(trial.TAKE_PART_IN),

@@ -60,12 +60,13 @@ export class TrialSkuDetailView extends LitElement {
     </p>`;
   }
 
-  private renderButton(phase: TrialPhase, { hasJoined, left }: TrialGoods) {
+  private renderButton(phase: TrialPhase, { hasJoined, left, price }: TrialGoods) {
     const reasons = [
       phase === 'before' && '即将开始',
       phase === 'closed' && '已结束',
       hasJoined && '您已参加本期每日试，敬请期待下期',
       left <= 0 && '商品已售完',
+      !price && '暂时查不到价格',
     ];
     const reason = reasons.find(Boolean);
     return reason

@@ -13,7 +13,7 @@ export interface DrawGoods extends GoodsAbout {
   storeName: string;
   /** Yuan, as the server writes it. */
   listPrice: string;
-  /** What a try costs, in beans. */
+  /** What a try costs, in beans. NaN when the city does not say. */
   price: number;
   /** How many tries there are, and how many nobody has taken yet. */
   needed: number;
@@ -47,7 +47,7 @@ export function readDrawGoods(draw: Sent<DrawDetail>): DrawGoods {
     pictures: texts(draw.PICS),
     storeName: text(draw.STORE_NAME),
     listPrice: text(draw.LIST_PRICE),
-    price: count(draw.PAY_PRICE?.[PayMode.beans]),
+    price: whole(draw.PAY_PRICE?.[PayMode.beans]),
     needed,
     left: Math.max(0, needed - count(draw.BEEN_TRIED)),
     isRunning: state === DrawState.running,

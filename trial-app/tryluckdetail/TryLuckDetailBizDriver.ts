@@ -38,7 +38,7 @@ export class TryLuckDetailBizDriver implements DrawActions {
     // A yes that holds no draw says as little as no answer.
     if (!sent?.TITLE) return sent === null ? null : undefined;
     const draw = readDrawGoods(sent);
-    if (this.chooser) this.chooser.draw = draw;
+    if (this.chooser && draw.price >= 0) this.chooser.draw = draw;
     if (!this.isRecorded) {
       fire(new RecordEvent('try_luck_sku_scan', { STORE_NAME: draw.storeName, SKU_NAME: draw.name }));
     }

@@ -148,6 +148,10 @@ export class TryLuckDetailView extends LitElement {
     const { actions } = this;
     const { isRunning, isAnnounced, latestIssue, price } = this.goods;
     if (isRunning) {
+      // Nobody buys what has no price.
+      if (Number.isNaN(price)) {
+        return html`<bottom-bar><x-tap-button kind="plain" disabled>暂时查不到价格</x-tap-button></bottom-bar>`;
+      }
       return html`<bottom-bar>
         <span class="bottom"><span class="price">${beansText(price)}</span>一人次</span>
         <x-tap-button .act=${actions.chooseTries}>立刻试</x-tap-button>
