@@ -4,7 +4,9 @@ import {
   changePhone,
   passwordLogin,
   recoverPassword,
+  recoveryCode,
   register,
+  registerCode,
   smsLogin,
   smsLoginCode,
   thirdBindCode,
@@ -133,6 +135,24 @@ test('a code that fails to come can be asked for again at once, one that is sent
   await expect(field(phone, '请输入新的手机号码')).toBeVisible();
 });
 
+test('who still has a session that the city no longer knows gets a code with the first tap', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(LOGIN);
+  for (const [way, call, number] of [
+    ['短信验证码登录', smsLoginCode, wang.phone],
+    ['忘记密码', recoveryCode, wang.phone],
+    ['注册', registerCode, NEW_PHONE],
+  ] as const) {
+    await phone.restart(LOGIN, { store: { [SESSION_KEY]: 'LONGGONE' } });
+    await button(phone, way).tap();
+    await field(phone, '请输入手机号码').fill(number);
+    await takeCode(phone);
+    expect(city.asked(call).map(({ sessionId }) => sessionId)).toEqual(['']);
+  }
+});
+
 test('who has forgotten the password gets a new one and logs in with it', async ({ phone, city }) => {
   await phone.open(LOGIN, { loggedIn: true });
   await button(phone, '忘记密码').tap();
@@ -150,7 +170,7 @@ test('who has forgotten the password gets a new one and logs in with it', async 
   await field(phone, '请输入密码（6-20位）').fill('sunny8');
   await button(phone, '确定').tap();
   await phone.showsToast('密码设置成功,请重新登陆');
-  expect(times(city, recoverPassword)).toBe(1);
+  expect(city.asked(recoverPassword).map(({ sessionId }) => sessionId)).toEqual(['']);
 
   await field(phone, '请输入密码').fill('sunny8');
   expect(await phone.stored(SESSION_KEY)).toBe('');

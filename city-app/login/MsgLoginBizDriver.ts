@@ -23,7 +23,7 @@ export class MsgLoginBizDriver implements SmsFormActions {
   }
 
   requestCode(phone: string): Promise<boolean> {
-    return requestSmsCode(smsLoginCode, phone);
+    return requestSmsCode(smsLoginCode, phone, { withoutSession: true });
   }
 
   async submit({ phone, code }: SmsFormEntries): Promise<void> {

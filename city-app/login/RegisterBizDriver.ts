@@ -56,7 +56,8 @@ export class RegisterBizDriver implements SmsFormActions {
   }
 
   requestCode(phone: string): Promise<boolean> {
-    return requestSmsCode(this.mode === 'register' ? registerCode : recoveryCode, phone);
+    const call = this.mode === 'register' ? registerCode : recoveryCode;
+    return requestSmsCode(call, phone, { withoutSession: true });
   }
 
   submit({ phone, code, password = '' }: SmsFormEntries): Promise<void> {
@@ -84,6 +85,7 @@ export class RegisterBizDriver implements SmsFormActions {
       recoverPassword,
       { ...parameters, PLATFORM: switchGlobal('platform') ? 1 : 0 },
       {
+        withoutSession: true,
         findOut: async () => (await tryLogin(parameters)) && {},
         whenUnclear: () => toast('暂时无法确认，新密码可能已经生效'),
       },

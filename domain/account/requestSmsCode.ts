@@ -1,7 +1,6 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { toast } from '../../framework/runtime/toast';
-
-import { post } from '../../framework/server/post';
+import { type CallOptions, post } from '../../framework/server/post';
 
 export const toastCodeSent = () => toast('验证码发送成功');
 
@@ -9,8 +8,9 @@ export const toastCodeSent = () => toast('验证码发送成功');
 export async function requestSmsCode(
   call: ApiCall<{ PHONE: string }, unknown>,
   phone: string,
+  options?: CallOptions,
 ): Promise<boolean> {
-  if (!(await post(call, { PHONE: phone }))) return false;
+  if (!(await post(call, { PHONE: phone }, options))) return false;
   toastCodeSent();
   return true;
 }

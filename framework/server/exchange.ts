@@ -23,7 +23,7 @@ export interface ExchangeOptions {
   timeoutMs?: number;
   /** A question whose late answer is welcome waits at least so long, also where the deployment sets a shorter time. */
   atLeastMs?: number;
-  /** Somebody new logs in: the call goes out without the session that may still be there. */
+  /** For who logs in, or is about to: the call goes out without the session that may still be there. */
   withoutSession?: boolean;
 }
 
