@@ -385,5 +385,6 @@ test('nothing that users change at the city is missing here', async () => {
   const isDeed = ({ path, changes, isOncePerTap }: Deed['call']) => path && changes && !isOncePerTap;
   // Pages make the first two by themselves, documents that operators wrote the third.
   const played = [pointTaskDone, reportNewsRead, orderOlderTickets, ...deeds.map(({ call }) => call)];
-  expect(calls.filter((call) => isDeed(call) && !played.includes(call))).toEqual([]);
+  const missing = calls.filter((call) => isDeed(call) && !played.includes(call));
+  expect(missing, 'calls without a row in deeds.ts').toEqual([]);
 });
