@@ -105,10 +105,11 @@ export interface CardApplication {
   REAL_NAME: string;
   PHONE_NO: string;
   ID_CARD_NUMBER: string;
-  /** Yuan, like the two below. */
+  /** Yuan, like the three below. */
   RECHARGE_AMOUNT: number;
   DEPOSIT: number;
   POSTAGE_FEE: number;
+  RENT_BIKE_DEPOSIT: number;
   ADDR: string;
 }
 

@@ -307,7 +307,7 @@ export const deeds: Deed[] = [
     what: 'comments',
     call: addComments,
     page: 'shop-app/commentary.html',
-    store: (city) => ({ comentarydsalfjwi: orderWith(city, '头灯').id }),
+    store: (city) => ({ comentarydsalfjwi: orderWith(city, '脐橙').id }),
     fill: (phone) => phone.top.getByRole('textbox').first().fill('很亮'),
     addPhoto: (phone) => givePhoto(phone, '添加照片'),
     button: (phone) => phone.screen.getByRole('button', { name: '发布', exact: true }),

@@ -1,4 +1,5 @@
 import { addAddress, addressList, deleteAddress } from '../contract/addresses';
+import { applyForCard, reportLoss } from '../contract/applications';
 import { addToCart, cartQuantity, clearInvalidInCart, deleteFromCart, editCart } from '../contract/cart';
 import { addComments } from '../contract/comments';
 import { closeOrder, deleteOrder, receiveOrder } from '../contract/orders';
@@ -6,7 +7,8 @@ import { applyForRefund, modifyRefund, returnGoods } from '../contract/refunds';
 import { getCoupon } from '../contract/shopCoupons';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
-import { button, expect, field, type StoryPhone, test } from './story';
+import { deeds } from './deeds';
+import { button, choose, expect, field, type StoryPhone, test } from './story';
 
 // The city does what it is asked, and its answer gets lost on the way.
 
@@ -162,4 +164,55 @@ test('the cart holds what the user has left in it', async ({ phone, city }) => {
   await answer(phone, '确定');
   await expect(phone.top.getByText('电热毯')).toHaveCount(0);
   expect(user.cart.map(({ quantity }) => quantity)).toEqual([2]);
+});
+
+test('what was done before is not taken for what gets lost now', async ({ phone, city }) => {
+  const [report, application] = [reportLoss, applyForCard].map(
+    (call) => deeds.find((deed) => deed.call === call)!,
+  );
+  const begin = async ({ page, store, fill }: (typeof deeds)[0]) => {
+    await phone.restart(page, { loggedIn: true, store: store!(city) });
+    await fill!(phone);
+  };
+  /** The city never hears of the first time. */
+  const sendTwice = async ({ call, button }: (typeof deeds)[0]) => {
+    city.fail(call, 'nothing', { once: true });
+    await button(phone).tap();
+    await phone.showsToast('网络好像开小差咯');
+    await button(phone).tap();
+  };
+
+  await phone.open('index3.html');
+  await begin(report!);
+  await report!.button(phone).tap();
+  await expect(report!.seen(phone)).toBeVisible();
+  await phone.passTime(1);
+  await begin(report!);
+  await field(phone, '真实姓名').fill('林小满');
+  await sendTwice(report!);
+  await expect(report!.seen(phone)).toBeVisible();
+  expect(city.asked(reportLoss).filter(({ isDone }) => isDone)).toHaveLength(2);
+
+  await begin(application!);
+  await application!.button(phone).tap();
+  await expect(phone.top.getByText('48.00元')).toBeVisible();
+  for (const [choice, fee] of [
+    ['周边(12元)', '52.00元'],
+    ['租赁(200元)', '252.00元'],
+  ] as const) {
+    await phone.goBack();
+    await choose(phone, choice);
+    await sendTwice(application!);
+    await expect(phone.top.getByText(fee)).toBeVisible();
+  }
+
+  // The seller has refused it, and gets it again as it was.
+  await phone.restart('shop-app/refundlist.html', { loggedIn: true });
+  await button(phone, /T恤/).tap();
+  await button(phone, '修改申请').tap();
+  city.fail(modifyRefund, 'nothing', { once: true });
+  await button(phone, '确认修改').tap();
+  await phone.showsToast('网络好像开小差咯');
+  await button(phone, '确认修改').tap();
+  await expect(phone.top.getByText('等待卖家处理').first()).toBeVisible();
 });

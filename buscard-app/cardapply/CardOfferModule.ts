@@ -24,9 +24,9 @@ const schools = [
 export class CardOfferModule extends AskedPart<CardOffer> {
   @state() private choice: CardChoice = { rentsBike: false, school: 1 };
 
-  /** The choices and their fees, as an application says them. */
-  get request() {
-    return applyChoice(this.answer!, this.choice).request;
+  /** What is chosen, and what that costs. */
+  get chosen() {
+    return applyChoice(this.answer!, this.choice);
   }
 
   private renderRow<Key extends keyof CardChoice>(

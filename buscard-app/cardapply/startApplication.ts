@@ -38,14 +38,17 @@ function addressFault(address: string): string {
   return address.length > MOST_CHARACTERS ? `邮寄地址内容不得多于${MOST_CHARACTERS}个字符` : '';
 }
 
-/** Looks whether the newest application that waits for its money is this one. */
-async function findApplication({ CARD_TYPE, ID_CARD_NUMBER, ADDR, RECHARGE_AMOUNT }: CardApplicationForm) {
+/** Looks whether the newest application that waits for its money is this one, and costs the same. */
+async function findApplication(
+  { CARD_TYPE, REAL_NAME, PHONE_NO, ID_CARD_NUMBER, ADDR }: CardApplicationForm,
+  fee: CardOfferModule['chosen']['fee'],
+) {
   const isUnpaid = saying({ CARD_TYPE, APPLY_STATE: ApplicationState.unpaid });
   const newest = await findEntry(applicationList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, isUnpaid);
   if (!newest) return newest;
   const asked = { APPLY_RECORD_ID: text(newest.APPLY_RECORD_ID) };
   const application = await post(cardApplication, asked, { quiet: true });
-  return application && saying({ ID_CARD_NUMBER, ADDR, RECHARGE_AMOUNT })(application) && asked;
+  return application && saying({ REAL_NAME, PHONE_NO, ID_CARD_NUMBER, ADDR, ...fee })(application) && asked;
 }
 
 /** Starts the form for a new card. */
@@ -58,8 +61,10 @@ export function startApplication(cardType: string): void {
   });
   const photos = photoCells(cardType);
   const apply = unlessRepeated(async (form: CardApplicationForm) => {
+    const { fee } = offer.chosen;
     const made = await post(applyForCard, form, {
-      findOut: () => findApplication(form),
+      findOut: () => findApplication(form, fee),
+      isHarmless: true,
       onFailure(failure) {
         // The fees may have changed.
         if (failure instanceof KQException) offer.load();
@@ -93,7 +98,7 @@ export function startApplication(cardType: string): void {
     bottom: true,
     async send(values) {
       const made = await apply({
-        ...offer.request,
+        ...offer.chosen.request,
         ...readApplicant(values),
         ADDR: values.ADDR,
         CARD_TYPE: cardType === ELDERS ? ELDERS : (Number(cardType) as IcCardType),

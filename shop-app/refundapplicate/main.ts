@@ -3,8 +3,10 @@ import { Operation, orderDetail } from '../../contract/orders';
 import {
   applyForRefund,
   modifyRefund,
+  RefundState,
   type RefundType,
   refundDetail,
+  refundProcess,
   refundReasons,
 } from '../../contract/refunds';
 import { skusOf } from '../../domain/orders/skusOf';
@@ -106,7 +108,15 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
       };
       if (isChange) {
         const refund = { REFUND_ID: text(start.REFUND_ID) };
-        const findOut = () => findIn(refundDetail, refund, (now) => textOf(now) === textOf(form) && {});
+        const findOut = async () => {
+          // A refused one may be sent again as it was.
+          const isOpen = await findIn(
+            refundProcess,
+            refund,
+            ({ STATE }) => whole(STATE) !== RefundState.refused && {},
+          );
+          return isOpen && findIn(refundDetail, refund, (now) => textOf(now) === textOf(form) && {});
+        };
         const changed = await post(modifyRefund, { ...refund, ...form }, { findOut });
         if (changed) await toastAndGoBack('修改成功', undefined, 'backtorefresh=1');
         return;

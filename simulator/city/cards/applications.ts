@@ -22,11 +22,9 @@ import { checkApplicant } from './checkApplicant';
 
 const DAYS_TO_MAKE = 3;
 
-type Application = CardApplication & { RENT_BIKE_DEPOSIT: number };
-
 /** Applications in every state, the oldest first. */
-function pastApplications(city: City): Application[] {
-  const past = (APPLY_STATE: ApplicationState, CARD_TYPE: IcCardType, days: number): Application => {
+function pastApplications(city: City): CardApplication[] {
+  const past = (APPLY_STATE: ApplicationState, CARD_TYPE: IcCardType, days: number): CardApplication => {
     const date = new Date(city.now().getTime() - days * 24 * 3600_000);
     return {
       APPLY_RECORD_ID: String(3001 + days),
@@ -54,11 +52,11 @@ function pastApplications(city: City): Application[] {
   ];
 }
 
-const total = ({ DEPOSIT, RECHARGE_AMOUNT, POSTAGE_FEE, RENT_BIKE_DEPOSIT }: Application) =>
+const total = ({ DEPOSIT, RECHARGE_AMOUNT, POSTAGE_FEE, RENT_BIKE_DEPOSIT }: CardApplication) =>
   DEPOSIT + RECHARGE_AMOUNT + POSTAGE_FEE + RENT_BIKE_DEPOSIT;
 
 /** The order of an application that was paid. What becomes of it stands among the applications. */
-function cardOrder(application: Application, time: Date): CityOrder {
+function cardOrder(application: CardApplication, time: Date): CityOrder {
   const form = serviceForm(GoodsType.card, '公交卡办理', 'CreditCard', fenOf(total(application)));
   const order = new CityOrder(form, time, application.ORDER_NO);
   order.state = OrderState.done;
@@ -68,10 +66,10 @@ function cardOrder(application: Application, time: Date): CityOrder {
 /** Applications for cards of plastic, which are made and sent once they are paid. */
 export const applications: CityPart = (city) => {
   const preparePayment = payments(city);
-  const all = new Map<CityUser, Application[]>();
+  const all = new Map<CityUser, CardApplication[]>();
   const applicationsOf = (user: CityUser) => all.get(user) ?? [];
 
-  const send = (application: Application, days: number) =>
+  const send = (application: CardApplication, days: number) =>
     city.later(days, () => {
       application.APPLY_STATE = ApplicationState.sent;
       application.LOGISTICS_NO = `HL${application.ORDER_NO.slice(-10)}`;
@@ -93,7 +91,7 @@ export const applications: CityPart = (city) => {
     if (one.APPLY_STATE === ApplicationState.paid) send(one, 1);
   }
 
-  const found = (user: CityUser, id: string): Application => {
+  const found = (user: CityUser, id: string): CardApplication => {
     const application = applicationsOf(user).find(({ APPLY_RECORD_ID }) => APPLY_RECORD_ID === String(id));
     if (!application) throw new Refusal('CRD100004', '没有找到这条办卡记录');
     return application;
@@ -123,7 +121,7 @@ export const applications: CityPart = (city) => {
         throw new Refusal('APL100007', '费用有变动，请重新选择');
 
       const now = city.now();
-      const application: Application = {
+      const application: CardApplication = {
         APPLY_RECORD_ID: orderNo(now),
         APPLY_STATE: ApplicationState.unpaid,
         FAIL_REASON: '',

@@ -36,7 +36,7 @@ export const comments: CityPart = (city) => {
   const { shop } = city;
   shop.comments.push(...pastComments(city));
 
-  /** With its first comment an order is done. */
+  /** Once all its goods have a comment, an order is done. */
   const write = (
     { nickname, icon }: CityUser,
     order: CityOrder,
@@ -44,7 +44,8 @@ export const comments: CityPart = (city) => {
     comment: Pick<ShopComment, 'content' | 'photos' | 'star'> & { isRecommended?: boolean },
   ) => {
     goods.isCommented = true;
-    if (order.state === OrderState.toBeCommented) order.state = OrderState.done;
+    if (order.state === OrderState.toBeCommented && order.goods.every(({ isCommented }) => isCommented))
+      order.state = OrderState.done;
     shop.comments.push({
       isRecommended: false,
       ...comment,
