@@ -10,7 +10,7 @@ import {
   participantList,
   winnerList,
 } from '../../../contract/draws';
-import { drawOrderDetail, orderDetail, orderList } from '../../../contract/orders';
+import { drawOrderDetail, type Order, orderDetail, orderList } from '../../../contract/orders';
 import { holders } from '../cards/holders';
 import { virtualCards } from '../cards/virtualCards';
 import { addresses } from '../checkout/addresses';
@@ -127,5 +127,8 @@ test('somebody has won, has lost and takes part, and finds it among all orders',
   expect(mine.map(({ HAS_WON }) => HAS_WON).sort()).toEqual([0, 1, undefined]);
   const orders = ask(rider, orderList, all).LIST.filter(({ ORDER_TYPE }) => ORDER_TYPE === 3);
   expect(orders.map(({ ORDER_STATE }) => ORDER_STATE).sort()).toEqual([0, 1, 2]);
-  expect(ask(rider, orderDetail, orders[0]!).TRY_LUCK_SKU).toEqual(orders[0]!.TRY_LUCK_SKU);
+  const [{ STORE_ORDER, TRY_LUCK_SKU }] = orders as [Order];
+  expect(TRY_LUCK_SKU, 'only its own page tells more').toBeUndefined();
+  const { SKU_ID } = STORE_ORDER[0]!.SKU_LIST[0]!;
+  expect(ask(rider, orderDetail, orders[0]!).TRY_LUCK_SKU).toMatchObject({ SKU_ID });
 });
