@@ -1,5 +1,5 @@
 import { membership, privileges } from '../contract/membership';
-import { pointBalance, pointRecordList, pointTaskList } from '../contract/points';
+import { pointBalance, pointRecordList, pointTaskDone, pointTaskList } from '../contract/points';
 import { button, expect, type StoryPhone, tab, test } from './story';
 
 const POINTS = 'city-app/mypoint.html';
@@ -8,6 +8,13 @@ const MEMBERS = 'city-app/membercenter.html';
 const choice = (phone: StoryPhone, name: string) => phone.top.getByRole('radio', { name });
 const task = (phone: StoryPhone, name: string) =>
   phone.top.locator('point-content-module').filter({ hasText: name });
+
+/** Fills in the card that is bound. */
+async function fillCard(phone: StoryPhone): Promise<void> {
+  await tab(phone, '姓名绑定').tap();
+  await phone.top.getByRole('textbox', { name: '请输入您的姓名' }).fill('林晓岚');
+  await phone.top.getByRole('textbox', { name: '请输入IC卡号' }).fill('9800010004');
+}
 
 const record = (TITLE: string, CHANGE_POINTS: number, CREATE_TIME: string) => ({
   TITLE,
@@ -26,9 +33,7 @@ test('a task that is done on another page is done here, and its beans have come'
   await expect(phone.top.getByRole('heading', { name: '新手任务' })).toContainText('可领50，已领0试豆');
 
   await task(phone, '绑定公交卡').tap();
-  await tab(phone, '姓名绑定').tap();
-  await phone.top.getByRole('textbox', { name: '请输入您的姓名' }).fill('林晓岚');
-  await phone.top.getByRole('textbox', { name: '请输入IC卡号' }).fill('9800010004');
+  await fillCard(phone);
   await button(phone, '提交绑定').tap();
   await button(phone, '关闭').tap();
 
@@ -37,6 +42,29 @@ test('a task that is done on another page is done here, and its beans have come'
   await expect(balance).toContainText(String(before + 20));
   await tab(phone, '试豆流水').tap();
   await expect(phone.top.locator('one-record-module').first()).toContainText(/绑定公交卡\s*\+20\s*今天/);
+});
+
+test('a form closes although the city is slow, and the page below completes its task', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('city-app/personalinfo.html', { loggedIn: true });
+  await button(phone, /^昵称/).tap();
+  await phone.top.getByRole('textbox', { name: '昵称' }).fill('阿满');
+  const nameTasks = city.hold(pointTaskList);
+  await button(phone, '保存').tap();
+  await expect(button(phone, '昵称 阿满')).toBeVisible();
+  nameTasks();
+  await expect(phone.top.getByText('恭喜您完成新手任务')).toBeVisible();
+
+  await phone.restart(POINTS, { loggedIn: true });
+  await task(phone, '绑定公交卡').tap();
+  await fillCard(phone);
+  city.hold(pointTaskDone, { once: true });
+  await button(phone, '提交绑定').tap();
+  await expect(task(phone, '绑定公交卡')).toBeVisible();
+  await button(phone, '关闭').tap();
+  await expect(task(phone, '绑定公交卡')).toContainText('已完成');
 });
 
 test('records stand by month, also over pages', async ({ phone, city }) => {

@@ -1,4 +1,5 @@
 import { appPlaces } from '../../domain/places/appPlaces';
+import '../../domain/points/checkPointTask';
 import { startPage } from '../../framework/page/startPage';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { appVersion } from '../../framework/runtime/phone/appVersion';

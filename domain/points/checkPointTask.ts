@@ -1,6 +1,9 @@
 import { pointTaskDone, TaskType } from '../../contract/points';
 import { loadLater } from '../../framework/page/loadLater';
+import { pageCalm } from '../../framework/page/pageCalm';
+import { onSeenAgain } from '../../framework/page/visit';
 import { taskconfigGlobal } from '../../framework/runtime/globals';
+import { textHandOver } from '../../framework/runtime/store/handOver';
 import { isLoggedIn } from '../../framework/runtime/store/session';
 import { toastAndLeave } from '../../framework/runtime/toast';
 import { within } from '../../framework/runtime/within';
@@ -39,15 +42,20 @@ const TOAST_LASTS = 2000;
 /** Tells the user what was done. Ends when the page may close. */
 type Telling = () => Promise<void>;
 
-/** Completes the point task that a successful call was the action for. */
-async function completeTask(path: string): Promise<Telling | undefined> {
-  const trigger = path === pointTaskDone.path ? undefined : triggerOf(path);
-  if (!trigger) return undefined;
+/** The action whose task is being completed: a page that closes before the city answers leaves it to the next one. */
+const begunAction = textHandOver('begunpointaction', 'user');
+let isUnderWay = false;
+
+/** Completes the point task of an action. */
+async function complete(trigger: string): Promise<Telling | undefined> {
+  begunAction.leave(trigger);
+  isUnderWay = true;
   // A login closes its page before the list of tasks is there, and each day has its own.
   if (!hasTasksOfToday() && isLoggedIn()) await loadUndoneTasks();
   const taskId = undoneTasks.read()?.[trigger];
-  if (!taskId) return undefined;
-  const done = await post(pointTaskDone, { TASK_ID: text(taskId) }, unheard);
+  const done = taskId ? await post(pointTaskDone, { TASK_ID: text(taskId) }, unheard) : undefined;
+  isUnderWay = false;
+  if (done || (!taskId && hasTasksOfToday())) begunAction.forget();
   if (!done) return undefined;
 
   const [state, points, type] = [whole(done.DONE_STATE), whole(done.POINTS), whole(done.TASK_TYPE)];
@@ -77,6 +85,20 @@ async function tellInDialog(points: number, label: string, forget: () => void): 
     forget();
   };
 }
+
+/** Completes the point task that a successful call was the action for. */
+async function completeTask(path: string): Promise<Telling | undefined> {
+  const trigger = path === pointTaskDone.path ? undefined : triggerOf(path);
+  return trigger ? complete(trigger) : undefined;
+}
+
+/** Goes on with what another page has begun. */
+async function goOn(): Promise<void> {
+  const trigger = begunAction.read();
+  if (trigger && !isUnderWay) await (await complete(trigger))?.();
+}
+pageCalm.then(goOn);
+onSeenAgain(goOn);
 
 /**
  * Completes the point task that a successful call was the action for. A page whose calls complete tasks gives this to
