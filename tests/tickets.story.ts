@@ -257,6 +257,18 @@ test('documents of an earlier time sell, show and count tickets as today', async
   await phone.reload();
   await expect(pile(phone).locator('.card')).toHaveCount(3);
   await expect(card(phone)).toContainText('可用2张');
+
+  const [CNO, other] = city.residents
+    .withPhone(wang.phone)!
+    .ticketOrders.flatMap(({ tickets }) => tickets.map((ticket) => ticket.number));
+  const left = (ticket: object) => ({
+    Ticket_details: JSON.stringify({ STATE: 1, QRCODE_CNO: '1', ...ticket }),
+  });
+  await phone.restart('bus-app/ride.html', { loggedIn: true, store: left({ CNO }) });
+  await expect(number(phone)).toContainText(CNO!);
+  await phone.browserPage.evaluate((store) => Object.assign(localStorage, store), left({ CNO: other }));
+  await phone.reload();
+  await expect(number(phone)).toContainText(CNO!);
 });
 
 test.describe('in WeChat', () => {

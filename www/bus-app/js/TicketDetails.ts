@@ -11,7 +11,7 @@ import { startInOlderDocument } from './startInOlderDocument';
 startInOlderDocument(() => {
   setOlderTicketManners();
   const ORDER_NO = new URLSearchParams(location.search).get('ORDER_NO');
-  const CNO = text(openedOlderTicket.read()?.CNO);
+  const CNO = text(openedOlderTicket.openedFor()?.CNO);
   const single = CNO ? { CNO } : undefined;
   const ad = html`<abs-ad
     style="align-self: stretch; margin: 0 calc(30 * var(--px)) calc(40 * var(--px))"

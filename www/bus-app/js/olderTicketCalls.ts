@@ -36,7 +36,7 @@ export const olderTicketCalls: TicketCalls = {
     };
   },
   async single() {
-    return asToday(openedOlderTicket.read() ?? {});
+    return asToday(openedOlderTicket.openedFor() ?? {});
   },
   async state(CNO, options) {
     const body = await post(olderTicketState, { CNO }, options);
