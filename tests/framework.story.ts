@@ -41,8 +41,10 @@ test('several calls that a dead session fails open the login once, and a login b
 test('who closes the login is left alone until they ask for something', async ({ phone, city }) => {
   await phone.open('city-app/notice.html?_rv=true', { store: deadSession });
   await expect(password(phone)).toBeVisible();
-  await phone.goBack();
+  // The phone may load the page below anew meanwhile.
+  await phone.reload(1);
   await expect.poll(() => city.asked(messageList).length).toBe(2);
+  await phone.goBack();
   await expect(phone.top.getByText('请登录')).toBeVisible();
   expect(await loginsOpened(phone)).toBe(1);
 
