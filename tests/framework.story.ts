@@ -5,7 +5,7 @@ import { messageList, unreadMessageCount } from '../contract/messages';
 import { rechargeDetail } from '../contract/recharge';
 import { undoneTasks } from '../domain/points/undoneTasks';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
-import { wang } from '../simulator/city/Residents';
+import { chen, wang } from '../simulator/city/Residents';
 import { expect, type StoryPhone, test } from './story';
 
 const deadSession = { [SESSION_KEY]: 'LONGGONE', [USER_KEY]: '{"IS_LOGIN":"1"}' };
@@ -16,8 +16,8 @@ const noticeToRead = (phone: StoryPhone) => phone.top.getByRole('button', { name
 const loginsOpened = async (phone: StoryPhone) =>
   (await phone.addresses()).filter((address) => address.includes('city-app/login.html')).length;
 
-async function logIn(phone: StoryPhone): Promise<void> {
-  await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);
+async function logIn(phone: StoryPhone, user = wang): Promise<void> {
+  await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(user.phone);
   await password(phone).fill('abc123');
   await phone.top.getByRole('button', { name: '登录', exact: true }).tap();
 }
@@ -52,6 +52,32 @@ test('who closes the login is left alone until they ask for something', async ({
   await logIn(phone);
   await expect(noticeToRead(phone)).toBeVisible();
   expect(await loginsOpened(phone)).toBe(2);
+});
+
+test('what a page was opened for is there for its user only, also when it is loaded anew under the login', async ({
+  phone,
+  city,
+}) => {
+  const [address] = city.residents.withPhone(wang.phone)!.addresses;
+  const store = { lpckkgcj445vcsopkn: JSON.stringify(address) };
+  await phone.open('city-app/newaddr.html?biz=editaddr', { loggedIn: true, store });
+  const receiver = phone.top.getByRole('textbox', { name: '姓名' });
+  await expect(receiver).toHaveValue(address!.NAME);
+  city.residents.logOut((await phone.stored(SESSION_KEY))!);
+  await phone.top.getByRole('button', { name: '保存', exact: true }).tap();
+  await expect(password(phone)).toBeVisible();
+  await phone.reload(1);
+  await phone.goBack();
+  await phone.top.getByRole('button', { name: '登录后继续' }).tap();
+  await logIn(phone);
+  await expect(receiver).toHaveValue(address!.NAME);
+
+  await phone.browserPage.evaluate((key) => localStorage.removeItem(key), USER_KEY);
+  await phone.reload();
+  await phone.top.getByRole('button', { name: '登录后继续' }).tap();
+  await logIn(phone, chen);
+  // Whoever has no address to correct chooses one of their own.
+  await expect(phone.top.getByRole('button', { name: '新增收货地址' })).toBeVisible();
 });
 
 test('a result that waits needs a login, and tells after it; the city’s home needs none', async ({

@@ -11,9 +11,10 @@ import { pointTaskDone } from '../contract/points';
 import { applyForRefund } from '../contract/refunds';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import type { CityScene } from '../simulator/CityScene';
+import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
 import { type Deed, deeds } from './deeds';
-import { button, expect, type StoryPhone, test } from './story';
+import { button, expect, field, type StoryPhone, test } from './story';
 
 // A row that comes to nothing must not keep the others waiting.
 test.use({ actionTimeout: 10_000 });
@@ -246,6 +247,23 @@ const troubles: Trouble[] = [
       await attempt.expectSeen();
       await phone.goBack();
       await expect.poll(() => phone.pages(), 'the form has closed').not.toContain(form);
+    },
+  },
+  {
+    what: 'the session has ended, and the page is loaded anew under the login',
+    befalls: ({ store, come }) => store && !come,
+    async play(attempt) {
+      const { phone, city, deed } = attempt;
+      await attempt.begin();
+      city.residents.logOut((await phone.stored(SESSION_KEY))!);
+      await attempt.send();
+      await field(phone, '请输入手机号码').fill((deed.user || wang).phone);
+      await phone.reload(1);
+      await field(phone, '请输入密码').fill('abc123');
+      await button(phone, '登录').tap();
+      await deed.fill?.(phone);
+      await attempt.send();
+      await attempt.expectSeen();
     },
   },
   {

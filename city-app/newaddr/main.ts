@@ -3,6 +3,7 @@ import { addAddress, addressList, deleteAddress, updateAddress } from '../../con
 import { editedAddress } from '../../domain/address/openAddressPages';
 import { readAddress } from '../../domain/address/readAddress';
 import { loginPlace } from '../../domain/places/loginPlace';
+import { startPage } from '../../framework/page/startPage';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { addressPicker } from '../../framework/runtime/phone/places';
@@ -170,5 +171,5 @@ function startForm(): void {
 }
 
 // Who wants to edit an address, and does not say which, chooses it first.
-if (isEditing && !edited) location.replace('addrlist.html');
+if (isEditing && !edited) startPage({ driver: { onPageStart: () => location.replace('addrlist.html') } });
 else startForm();

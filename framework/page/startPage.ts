@@ -12,6 +12,7 @@ import {
 import { tellShell } from '../runtime/phone/shell';
 import type { PlaceFamily } from '../runtime/places/places';
 import { loadSessionAndUser, userBean } from '../runtime/store/session';
+import { hasUsersTexts } from '../runtime/store/visitText';
 import { silenceSuperseded } from '../server/failures';
 import { setAfterCall } from '../server/send';
 import { addDevTestPanel, prepareDevelopment } from './developmentPage';
@@ -23,6 +24,7 @@ import { showView, viewDrawn } from './pageDocument';
 import { type BizDriver, followLife } from './pageLife';
 import { shellHost } from './shellHost';
 import { leavePage } from './visit';
+import { waitForUser } from './waitForUser';
 
 export type { BizDriver };
 
@@ -71,6 +73,8 @@ export async function startPage(options: PageOptions): Promise<void> {
   const { view, driver = {}, host = shellHost } = options;
   if (isDevMode) prepareDevelopment();
   loadSessionAndUser();
+  // The phone has loaded it anew under the login page. What it was opened for can be read when its user is back.
+  if (!userBean.USER_ID && hasUsersTexts()) return waitForUser(host);
   registerHandlers(host);
   if (options.places) setPlaceFamily(options.places);
   if (options.afterCall) setAfterCall(options.afterCall);

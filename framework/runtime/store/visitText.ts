@@ -7,6 +7,10 @@ export type Owner = 'user' | 'phone';
 
 const entries = (): Record<string, unknown> => (isRecord(history.state) ? history.state : {});
 
+/** Whether this page has kept something that belongs to a user, whoever that is. */
+export const hasUsersTexts = (): boolean =>
+  Object.values(entries()).some((entry) => isRecord(entry) && entry.owner && entry.text);
+
 /**
  * Declares a text that a page keeps for itself, as long as it is open: it is there when the phone loads the page anew, and
  * no other page sees it. What is the user's counts only while the same user is logged in.
