@@ -218,6 +218,147 @@ test('who never hears whether an order was taken tries again, and has one', asyn
   expect(ordersOf(phone)).toHaveLength(before + 1);
 });
 
+test('an order that got lost goes where it was sent, and a corrected address is another one', async ({
+  phone,
+  city,
+}) => {
+  const before = ordersOf(phone).length;
+  const sent = () => ordersOf(phone).slice(before);
+  const correct = async (name: string) => {
+    await phone.top.locator('has-default-addr-info-display').tap();
+    await button(phone, '编辑').first().tap();
+    await phone.top.getByRole('textbox', { name: '姓名' }).fill(name);
+    await button(phone, '保存').tap();
+    await expect(phone.top.getByRole('button', { name })).toBeVisible();
+    await phone.goBack();
+    await expect(phone.top.getByText(name)).toBeVisible();
+    await expect(pay(phone)).toBeEnabled();
+  };
+  await open(phone, ['砂锅'], { payment: 'paid' });
+  await choose(phone, '微信');
+  // Not even the list of orders answers: that holds nobody up.
+  city.lose(addOrder, { once: true });
+  city.fail(orderList, 'nothing');
+  await pay(phone).tap();
+  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  await correct('王小满的家');
+  city.lose(addOrder, { once: true });
+  await pay(phone).tap();
+  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  city.forgetScenes();
+  await pay(phone).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(sent().map(({ state, form }) => [state, form.address!.NAME])).toEqual([
+    [-1, '王小满'],
+    [1, '王小满的家'],
+  ]);
+});
+
+test('what a staff card has paid although nobody said so is not paid again with a remark', async ({
+  phone,
+  city,
+}) => {
+  const { driver } = holders;
+  const user = city.residents.withPhone(driver.phone)!;
+  user.addresses = city.residents.withPhone(wang.phone)!.addresses;
+  const card = user.cards[1]!;
+  card.move({ orderNo: '1', type: 2, time: new Date(), amount: 500_00 });
+  const { balance } = card;
+  const payByCard = async () => {
+    await choose(phone, '员工卡');
+    await pay(phone).tap();
+    await phone.screen.getByRole('button', { name: '确定' }).tap();
+  };
+  await phone.open('shop-app/preorder.html', {
+    loggedIn: driver,
+    store: settledGoods(city, ['牛奶'], driver),
+  });
+  city.lose(addOrder, { once: true });
+  city.fail(orderList, 'nothing');
+  await payByCard();
+  const unclear = phone.top.getByRole('heading', { name: '暂时无法确认订单是否提交' });
+  await expect(unclear).toBeVisible();
+  await button(phone, '重试').tap();
+  await expect(unclear).toBeVisible();
+  // The phone loads the page anew; its user comes back to the choice, and thinks of something more.
+  await phone.reload();
+  await phone.top.getByRole('textbox', { name: '留言：' }).fill('放门口');
+  city.forgetScenes();
+  await payByCard();
+  await phone.showsToast(/刚才的订单已经支付成功/);
+  await expect(phone.top.getByText('等待卖家发货').first()).toBeVisible();
+  expect(balance - card.balance).toBe(47_00);
+  await phone.goBack();
+  await payByCard();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(ordersOf(phone, driver).map(({ form }) => form.parts[0]!.memo)).toEqual([undefined, '放门口']);
+});
+
+test('an order that never got through can be tried again as soon as there is reception', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('trial-app/tryluckpreorder.html', { loggedIn: true, store: settledTries(1) });
+  const before = ordersOf(phone).length;
+  const payByBeans = async () => {
+    await choose(phone, '试豆支付');
+    await pay(phone).tap();
+  };
+  const unclear = phone.top.getByRole('heading', { name: '暂时无法确认订单是否提交' });
+  for (const comeBack of [
+    () => button(phone, '重试').tap(),
+    async () => {
+      await button(phone, '我的订单').tap();
+      await expect.poll(() => phone.lastAddress()).toContain('shop-app/orderlist.html');
+      await phone.goBack();
+    },
+  ]) {
+    city.change({ online: false });
+    await payByBeans();
+    await expect(unclear).toBeVisible();
+    city.change({ online: true });
+    await comeBack();
+    await expect(pay(phone)).toBeVisible();
+  }
+  await payByBeans();
+  await expect(phone.top.getByRole('heading', { name: /支付成功|恭喜您试手气成功/ })).toBeVisible();
+  expect(ordersOf(phone)).toHaveLength(before + 1);
+});
+
+test('an order goes to the picked address, also when the city refuses to price it once', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, ['绿茶', '砂锅'], { payment: 'paid' });
+  await choose(phone, '微信');
+  city.refuse(settlement, 'SYS1', '系统繁忙', { once: true });
+  await sendTo(phone, '王建国');
+  await phone.showsToast('系统繁忙');
+  await pay(phone).tap();
+  await phone.showsToast('订单信息已更新，请确认后支付');
+  await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+
+  // The address is deleted elsewhere: nothing goes to another one before the user has read so.
+  city.residents.withPhone(wang.phone)!.addresses.pop();
+  await row(phone, '优惠券').tap();
+  await button(phone, '不使用优惠券').tap();
+  await phone.showsToast('收货地址有变动，请确认后支付');
+  await expect(phone.top.getByText('王小满')).toBeVisible();
+  expect(city.asked(addOrder)).toEqual([]);
+});
+
+test('what is picked for another order is not for the one below it', async ({ phone }) => {
+  await open(phone, ['砂锅']);
+  await phone.go('kqapp://open/shop-app/preorder.html');
+  await expect(pay(phone)).toBeVisible();
+  await sendTo(phone, '王建国');
+  await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+  await phone.goBack();
+  await phone.reload();
+  await expect(pay(phone)).toBeEnabled();
+  await expect(phone.top.getByText('王小满')).toBeVisible();
+});
+
 test('who never hears whether beans have paid is led to the orders', async ({ phone, city }) => {
   await phone.open('trial-app/tryluckpreorder.html', { loggedIn: true, store: settledTries(1) });
   await choose(phone, '试豆支付');

@@ -1,4 +1,4 @@
-import { bookMeals, cancelMeal, dayBookings, mealMonth, mealRecords } from '../contract/meals';
+import { bookMeals, cancelMeal, dayBookings, mealMonth, mealPlaces, mealRecords } from '../contract/meals';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { holders } from '../simulator/city/cards/holders';
 import { button, expect, type StoryPhone, test } from './story';
@@ -96,6 +96,47 @@ test('who never hears whether the meal is booked is led to the records, and pays
   await phone.goBack();
   await expect(button(phone, '查看订餐记录')).toBeVisible();
   expect(city.asked(bookMeals)).toHaveLength(1);
+});
+
+test('another meal is not booked before the user knows of the one that nobody has confirmed', async ({
+  phone,
+  city,
+}) => {
+  await openMeals(phone);
+  const before = balance(phone);
+  await free(phone).first().tap();
+  await button(phone, '订餐').first().tap();
+  city.lose(bookMeals, { once: true });
+  city.fail(dayBookings, 'nothing');
+  await button(phone, '确认支付').tap();
+  await expect(phone.top.getByRole('heading', { name: '暂时无法确认是否预订成功' })).toBeVisible();
+  city.forgetScenes();
+  await phone.goBack();
+  await free(phone).first().tap();
+  await button(phone, '订餐').nth(1).tap();
+  await button(phone, '确认支付').tap();
+  await phone.showsToast('刚才的订餐已经成功，没有再次预订');
+  await expect(button(phone, '取消订单').first()).toBeVisible();
+  expect(balance(phone)).toBe(before - 8_00);
+});
+
+test('who finds no place to fetch a meal reads why, and tries again', async ({ phone, city }) => {
+  await openMeals(phone);
+  const answer = city.hold(mealPlaces);
+  await free(phone).first().tap();
+  await button(phone, '订餐').first().tap();
+  await button(phone, '确认支付').tap();
+  await phone.showsToast('正在加载取餐地点，请稍候');
+  city.fail(mealPlaces, { status: 500 });
+  answer();
+  await phone.reload();
+  await phone.top.getByText('加载失败').waitFor();
+  await button(phone, '确认支付').tap();
+  await phone.showsToast('取餐地点加载失败，请重试');
+  city.forgetScenes();
+  await button(phone, '重试').tap();
+  await button(phone, '确认支付').tap();
+  await phone.showsToast('预订成功');
 });
 
 test('what is being booked stays as it is, and the bookings of the day stand in for a lost answer', async ({

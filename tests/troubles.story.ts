@@ -192,6 +192,23 @@ const troubles: Trouble[] = [
     },
   },
   {
+    what: 'the city takes its time, and the phone loads the page anew meanwhile',
+    befalls: (deed) => isOfferedAgain(deed) && !deed.isPaid && deed.store,
+    async play(attempt) {
+      const { phone, city, deed } = attempt;
+      await attempt.begin();
+      const take = city.hold(deed.call, { once: true });
+      await attempt.send();
+      await expect.poll(() => city.asked(deed.call)).toHaveLength(1);
+      setTimeout(take, 12_000);
+      await phone.reload();
+      await deed.fill?.(phone);
+      await attempt.send();
+      await attempt.finish(true);
+      await expect.poll(() => city.asked(deed.call)[0]!.isDone).toBe(true);
+    },
+  },
+  {
     what: 'the phone never says whether it has paid',
     befalls: ({ isPaid }) => isPaid,
     async play(attempt) {

@@ -5,7 +5,7 @@ import { isPayment } from '../../framework/runtime/phone/payment';
 import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import { findEntry } from '../../framework/server/findEntry';
 import { list, number, type Sent, text, whole } from '../../framework/server/sent';
-import { type DeliveryAddress, readGivenAddress } from '../address/readAddress';
+import type { DeliveryAddress } from '../address/readAddress';
 import { skusOf } from '../orders/skusOf';
 import { isKnownOrder } from './purchaseUnderWay';
 
@@ -20,16 +20,16 @@ export interface Ordering {
   address?: DeliveryAddress;
 }
 
-const digest = (parts: readonly string[]): string => md5Hex(parts.filter(Boolean).sort().join());
-const addressMark = (address?: DeliveryAddress) =>
-  address && digest([address.receiver, address.phone, address.address]);
+const digest = (texts: readonly string[]): string => md5Hex(texts.filter(Boolean).sort().join());
 
 /** By what a page knows an order again. The phone keeps these marks for a while: they name nobody. */
 export const marksOf = ({ pieces, price, remarks = [], address }: Ordering, payment: KQPayType) => ({
   pieces: pieces.map(String).sort().join(' '),
   price,
   remark: digest(remarks),
-  address: addressMark(address),
+  addressId: address?.id ?? '',
+  // The user may correct it.
+  address: digest(address ? [address.receiver, address.phone, address.address] : []),
   /** Beans and staff cards pay with the order. */
   isPaid: !isPayment(payment),
 });
@@ -44,12 +44,11 @@ const isJustPaid = ({ ORDER_STATE, CREATE_TIME }: Sent<Order>): boolean =>
   Date.now() - Number(readServerTime(text(CREATE_TIME)) ?? 0) < RECENT;
 
 /** Whether nothing speaks against it: not every list tells remarks and addresses. */
-function goesWhereMeant({ STORE_ORDER, ADDR }: Sent<Order>, marks: OrderMarks): boolean {
+function goesWhereMeant({ STORE_ORDER, ADDR }: Sent<Order>, { remark, addressId }: OrderMarks): boolean {
   const remarks = list(STORE_ORDER).map(({ MEMO }) => MEMO);
-  const address = addressMark(readGivenAddress(ADDR));
   return (
-    (remarks.includes(undefined) || digest(remarks.map(text)) === marks.remark) &&
-    (!address || address === marks.address)
+    (remarks.includes(undefined) || digest(remarks.map(text)) === remark) &&
+    ['', addressId].includes(text(ADDR?.ADDR_ID))
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { GoodsType } from '../../contract/goods';
-import { type Order, OrderType, payOrder } from '../../contract/orders';
+import { type Order, OrderState, OrderType, payOrder } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
 import { isPayment } from '../../framework/runtime/phone/payment';
 import { toast } from '../../framework/runtime/toast';
@@ -22,19 +22,32 @@ export interface PostOrderOptions {
   ordering?: Ordering;
 }
 
-/** Looks for an order that was taken although no answer said so, and asks how to pay it. */
-async function findTaken(marks: OrderMarks, PAYMENT: KQPayType) {
-  const found = await findLostOrder(marks);
-  // Beans and cards have paid it.
-  if (!found || marks.isPaid) return found && { ...found, STATE: 1 };
-  const ORDER_ID = text(found.ORDER_ID);
-  const asked = await post(payOrder, { ORDER_ID, PAYMENT }, { quiet: true });
-  return asked && { ORDER_ID, PAYMENT_STR: asked.PAYMENT_STR };
+/** What a yes says of an order, or the list of orders. */
+type Taken = Order & { PAYMENT_STR: string };
+
+/** Finds what beans or a card have paid, or what still waits for its money. */
+async function findOut(marks: OrderMarks) {
+  const order = await findLostOrder(marks);
+  return order && { ...order, STATE: 1 };
+}
+
+/** Another order is wanted than the one that got lost. Where that is paid already, the user decides. */
+function tellOfOther({ ORDER_ID, ORDER_STATE, ORDER_TYPE, STYPE }: Sent<Order>): void {
+  const id = text(ORDER_ID);
+  const isPaid = whole(ORDER_STATE) !== OrderState.unpaid;
+  noteOrder(id, isPaid ? 'paid' : 'ordered');
+  if (!isPaid) return;
+  toast('刚才的订单已经支付成功，没有再次下单');
+  openOrderDetail({
+    id,
+    kind: whole(ORDER_TYPE, OrderType.plain),
+    goodsType: whole(STYPE, GoodsType.toAddress),
+  });
 }
 
 /**
- * Sends an order, for orderAndPay. Gives what the city says of it; undefined when it refused, or when another one was
- * taken before, which the user knows by then.
+ * Sends an order, for orderAndPay. Gives what the city says of it; undefined when it refused, or when another one is paid
+ * already, which the user knows by then.
  */
 export async function postOrder<
   Parameters extends { PAYMENT: KQPayType },
@@ -45,32 +58,25 @@ export async function postOrder<
   { onRefusal, ordering }: PostOrderOptions = {},
 ): Promise<Sent<Body> | undefined> {
   const { PAYMENT } = order;
-  const findOut = (marks: OrderMarks) => findTaken(marks, PAYMENT) as Promise<Sent<Body> | false | undefined>;
   const deed = ordering && marksOf(ordering, PAYMENT);
   const isHarmless = isPayment(PAYMENT);
-  const ordered = await post(call, order, {
-    ...(deed && { deed, findOut, isHarmless, whenOther: (found) => openPaidOrder(found as Sent<Order>) }),
+  let ordered: Sent<Taken> | false | undefined = await post(call as ApiCall<Parameters, object>, order, {
+    ...(deed && { deed, findOut, isHarmless, whenOther: tellOfOther }),
     onFailure: onRefusal,
     whenUnclear() {
       throw new LostOrder();
     },
   });
-  if (!deed || !ordered || Object.keys(ordered).length) return ordered;
-  // The yes says nothing of an order.
-  const found = await findOut(deed);
-  if (found) return found;
-  noteUnclear(call, { deed, isHarmless, isLost: true });
-  throw new LostOrder();
-}
-
-/** Beans or a card have paid an order that got lost, and the user wants another one by now. They decide. */
-function openPaidOrder({ ORDER_ID, ORDER_TYPE, STYPE }: Sent<Order>): void {
-  const id = text(ORDER_ID);
-  noteOrder(id, 'paid');
-  toast('刚才的订单已经支付成功，没有再次下单');
-  openOrderDetail({
-    id,
-    kind: whole(ORDER_TYPE, OrderType.plain),
-    goodsType: whole(STYPE, GoodsType.toAddress),
-  });
+  if (!deed || !ordered) return ordered as Sent<Body> | undefined;
+  // A yes may say nothing of the order.
+  if (!Object.keys(ordered).length) ordered = await findOut(deed);
+  if (!ordered) {
+    noteUnclear(call, { deed, isHarmless, lostAt: Date.now() });
+    throw new LostOrder();
+  }
+  const ORDER_ID = text(ordered.ORDER_ID);
+  if (!isHarmless || !ORDER_ID || ordered.PAYMENT_STR) return ordered as Sent<Body>;
+  // The phone has to know how to pay what was found.
+  const payable: object = { ORDER_ID, ...(await post(payOrder, { ORDER_ID, PAYMENT }, { quiet: true })) };
+  return payable as Sent<Body>;
 }

@@ -14,6 +14,8 @@ import {
 } from './unclearChanges';
 
 const NEXT_LOOK = 2000;
+/** As long as the city may be at work on it. */
+const LOOKS_EVERY = 5000;
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -46,22 +48,24 @@ export async function sendOnce<Parameters, Body, Deed>(
     return findOut(sought);
   };
 
-  const unclear = findOut && unclearChange(call);
-  const isSame = JSON.stringify(unclear?.deed) === JSON.stringify(deed);
-  // Nobody has to know what became of something harmless that is no longer wanted.
-  if (unclear && !call.isRepeatable && (isSame || !unclear.isHarmless)) {
-    const sought = unclear.deed as Deed;
-    let found = await (unclear.isHarmless ? findOut : look)(sought);
-    if (found === false && restOf(unclear) > 0) {
-      await pause(restOf(unclear));
-      found = await look(sought);
+  const earlier = findOut && unclearChange(call);
+  if (earlier && !call.isRepeatable) {
+    const { isHarmless: mayGoAgain } = earlier;
+    const isSame = JSON.stringify(earlier.deed) === JSON.stringify(deed);
+    const ask = () => (mayGoAgain ? findOut : look)(earlier.deed as Deed);
+    let found = await ask();
+    const mayCome = () => found === false && (isSame || !mayGoAgain) && restOf(earlier) > 0;
+    while (mayCome()) {
+      await pause(Math.min(restOf(earlier), LOOKS_EVERY));
+      found = await ask();
     }
-    if (found && !isSame) {
+    if (found === undefined && !mayGoAgain) return end(found);
+    if (found && isSame) return end(found);
+    if (found) {
       settle(call);
       options.whenOther?.(found);
-      return {};
+      if (!mayGoAgain) return {};
     }
-    if (found || (found === undefined && !unclear.isHarmless)) return end(found);
   }
 
   // The page may be closed before the answer comes.
@@ -69,13 +73,14 @@ export async function sendOnce<Parameters, Body, Deed>(
   awaited.add(call);
   const outcome = await send(call, parameters, options).finally(() => awaited.delete(call));
   const { failure } = outcome;
-  const isLost = failure && mayBeDone(failure);
-  if (findOut && isLost) noteUnclear(call, { deed, isHarmless, isLost });
+  const lostAt = failure && mayBeDone(failure) && Date.now();
   // What was unclear before may be refused because it is done.
-  if (isLost || (failure && unclear)) {
+  if (lostAt || (failure && earlier)) {
     const found = await look(deed as Deed);
+    // A page that is loaded anew loses its answers too, but does not get here: the city may be long at work.
+    if (lostAt && findOut) noteUnclear(call, { deed, isHarmless, lostAt });
     if (found !== false) return end(found);
   }
-  if (!isLost) settle(call);
+  if (!lostAt) settle(call);
   return outcome;
 }

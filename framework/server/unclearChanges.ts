@@ -51,8 +51,8 @@ export type Change = Pick<ApiCall<unknown, unknown>, 'path'>;
 interface Unclear {
   deed?: unknown;
   isHarmless?: boolean;
-  /** Its answer was lost; else it was sent, and nobody has heard more. */
-  isLost?: boolean;
+  /** When its answer was lost; without this it was sent, and nobody has heard more. */
+  lostAt?: number;
 }
 
 /** What was sent last of each call, until its yes or no. The user may have to log in anew before they try again. */
@@ -72,9 +72,10 @@ export const noteUnclear = ({ path }: Change, note: Unclear): void => unclearCha
 export const settle = ({ path }: Change): void => unclearChanges.forget(path);
 
 /** For how long the city may still be at work on it. */
-export function restOf({ time, isLost, isHarmless }: NonNullable<ReturnType<typeof unclearChange>>): number {
-  const whole = isLost || isHarmless ? SETTLES_WITHIN : ANSWERS_WITHIN;
-  return Math.min(whole, time + whole - Date.now());
+export function restOf({ time, lostAt, isHarmless }: NonNullable<ReturnType<typeof unclearChange>>): number {
+  const whole = lostAt || isHarmless ? SETTLES_WITHIN : ANSWERS_WITHIN;
+  // Phones put their clocks back.
+  return Math.min(whole, (lostAt ?? time) + whole - Date.now());
 }
 
 /** Says that nobody knows whether something was done. */
