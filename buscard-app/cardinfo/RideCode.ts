@@ -6,8 +6,8 @@ import { text } from '../../framework/server/sent';
 import type { SmartCard } from './SmartCard';
 
 const LIFE = 60_000;
-/** The next code is there before the last one ends. */
-const PERIOD = 55_000;
+/** The next code is there before the last one ends, also when an answer is waited for in vain and a second one is late. */
+const PERIOD = 40_000;
 
 /** What a card shows of its code. */
 export interface ShownCode {

@@ -21,7 +21,7 @@ export interface ExchangeOptions {
   signal?: AbortSignal;
   /** How long a question waits at first. What changes something is waited for in any case. */
   timeoutMs?: number;
-  /** A question whose late answer is welcome waits at least so long, also where the deployment sets a shorter time. */
+  /** A question with a patience of its own waits at least so long, also where the deployment sets a shorter time. */
   atLeastMs?: number;
   /** For who logs in, or is about to: the call goes out without the session that may still be there. */
   withoutSession?: boolean;
@@ -67,8 +67,11 @@ export async function exchange<Parameters, Body>(
   const address = buildApiUrl(path);
   const canceller = new AbortController();
   const pending: PendingRequest = { address, canceller };
-  const usualMs = numberGlobal('API_DELAY_TIME') || (options.timeoutMs ?? manners.timeoutMs);
-  const patienceMs = patienceFrom(isDevMode ? 10_000 : usualMs);
+  const usualMs = isDevMode
+    ? 10_000
+    : numberGlobal('API_DELAY_TIME') || (options.timeoutMs ?? manners.timeoutMs);
+  const patienceMs = patienceFrom(usualMs);
+  const ownMs = changes ? CHANGE_PATIENCE : options.atLeastMs;
   const askedAt = performance.now();
   if (signal) checkWanted(signal);
   signal?.addEventListener('abort', () => canceller.abort());
@@ -79,7 +82,7 @@ export async function exchange<Parameters, Body>(
       address,
       parameters: parameters as object,
       sessionId: withoutSession ? '' : appSession.id,
-      timeoutMs: Math.max(patienceMs, options.atLeastMs ?? 0, changes ? CHANGE_PATIENCE : 0),
+      timeoutMs: ownMs ? Math.max(usualMs, ownMs) : patienceMs,
       canceller,
     });
     learnPatience(performance.now() - askedAt, patienceMs);
