@@ -29,6 +29,20 @@ test('a new address is written down once, and the list below shows it', async ({
   ]);
 });
 
+test('above a new address nobody hears that the list below did not come', async ({ phone, city }) => {
+  const answer = city.hold(addressList, { once: true });
+  city.fail(addressList, { status: 500 }, { once: true });
+  await phone.open(CHOICE, { loggedIn: true });
+  await button(phone, '新增收货地址').tap();
+  await field(phone, '姓名').fill('林小满');
+  const failure = phone.browserPage.waitForResponse((response) => response.status() === 500);
+  answer();
+  await failure;
+  await saveItem(phone).tap();
+  await phone.showsToast(/电话/);
+  expect(await phone.asked('showShortBottom')).toHaveLength(1);
+});
+
 test('an address that is edited keeps its area and stays the default, until it is deleted', async ({
   phone,
   city,

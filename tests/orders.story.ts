@@ -151,6 +151,25 @@ test('without a way to pay nothing is asked; a payment that is cancelled leaves 
   await expect(button(phone, '立即付款')).toBeEnabled();
 });
 
+test('who pays without reception reads that nothing was paid, in the list and on its page', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, LIST, { payment: 'paid' });
+  for (const name of ['付款', '立即付款']) {
+    const pay = cell(phone, '晴雨伞').or(phone.top.locator('bottom-bar')).getByRole('button', { name });
+    await pay.waitFor();
+    city.fail('*', 'nothing');
+    await pay.tap();
+    await choose(phone, '微信');
+    await phone.showsToast('网络不稳定，没有扣款，请重试');
+    await expect(pay).toBeEnabled();
+    expect((await phone.asked('showShortBottom')).at(-1)).toEqual(['网络不稳定，没有扣款，请重试']);
+    city.forgetScenes();
+    if (name === '付款') await cell(phone, '晴雨伞').getByText('晴雨伞').tap();
+  }
+});
+
 test('who has received goods says so once, and is led to a comment on the whole order', async ({
   phone,
   city,

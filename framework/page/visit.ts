@@ -2,13 +2,9 @@ import { fire, listen } from '../runtime/eventBus';
 import { PageNoticeEvent, PagePauseEvent } from '../runtime/events';
 import { forgetTaps } from '../runtime/phone/secondTap';
 import { loadSessionAndUser } from '../runtime/store/session';
+import { visit } from '../runtime/visit';
 
-/** The time in which the page is in front. Being shown again starts a new visit. */
-export const visit = {
-  /** Nobody looks at a covered page: it is silent. */
-  isSeen: true,
-  wentBack: false,
-};
+export { visit };
 
 /** The page is no longer seen. */
 export function endVisit(): void {

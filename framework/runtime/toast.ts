@@ -5,8 +5,19 @@ import { within } from './within';
 /** Some phones never report that a toast was shown; what follows it must not wait for ever. */
 const PATIENCE = 2000;
 
+/** Phones show a text about so long. */
+const IS_READ_FOR = 3000;
+let shownAt = Number.NEGATIVE_INFINITY;
+addEventListener('pointerdown', () => {
+  shownAt = Number.NEGATIVE_INFINITY;
+});
+
+/** Whether the user still reads a text of this page, and has touched nothing since. */
+export const isBeingRead = (): boolean => performance.now() - shownAt < IS_READ_FOR;
+
 /** Shows a short text at the bottom of the screen. Ends when the phone reports it. */
 export async function toast(text: string): Promise<void> {
+  shownAt = performance.now();
   await within(PATIENCE, new Promise<void>((done) => fire(new ToastEvent(text, done))));
 }
 

@@ -4,9 +4,11 @@ import { listen } from '../runtime/eventBus';
 import { LoginEvent, PageAjaxLoadCompleteEvent, ToastEvent } from '../runtime/events';
 import { forgetUsersEntries } from '../runtime/store/handOver';
 import { appSession } from '../runtime/store/session';
+import { toast } from '../runtime/toast';
+import { visit } from '../runtime/visit';
 import { Superseded } from './failures';
 import { findIn } from './findIn';
-import { post, postStoredFirst } from './post';
+import { type CallOptions, post, postStoredFirst } from './post';
 import { number } from './sent';
 import { buildApiUrl, setServerManners } from './serverManners';
 
@@ -43,6 +45,8 @@ beforeEach(() => {
   Object.assign(window, { api: '/city-api', token: 'morqel', API_DELAY_TIME: 0 });
   appSession.id = '';
   events.length = 0;
+  // The user has read what the last test has told.
+  dispatchEvent(new Event('pointerdown'));
 });
 
 test.each([
@@ -75,6 +79,28 @@ test('a quiet call only says when a login is wanting', async () => {
   answerWith('', 500);
   await post(lines, {}, { quiet: true });
   expect(events).toEqual([new LoginEvent('S1')]);
+});
+
+test('a covered page only says what became of a change', async () => {
+  visit.isSeen = false;
+  onTestFinished(() => {
+    visit.isSeen = true;
+  });
+  answerWith('{"RSPCD":"12","RSPMSG":"余额不足"}');
+  await post(lines, {});
+  expect(events).toEqual([]);
+  await post(order, {});
+  expect(events).toEqual(['余额不足']);
+});
+
+test('without reception a question leaves what the user has just been told, until they touch something', async () => {
+  vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('connection lost'));
+  toast('没有扣款，请重试');
+  await post(lines, {});
+  expect(events).toEqual(['没有扣款，请重试']);
+  dispatchEvent(new Event('pointerdown'));
+  await post(lines, {});
+  expect(events).toHaveLength(2);
 });
 
 test('a page may deal with a failure itself', async () => {
@@ -164,11 +190,11 @@ describe('after a lost answer', () => {
   }
 
   /** How long questions wait that nobody answers. */
-  async function waitInVain(count = 1): Promise<number> {
+  async function waitInVain(count = 1, options?: CallOptions): Promise<number> {
     holdAnswers();
     const begin = Date.now();
     const waits = Array.from({ length: count }, async () => {
-      await post(lines, {});
+      await post(lines, {}, options);
       return Date.now() - begin;
     });
     return Math.max(...(await end(Promise.all(waits))));
@@ -179,6 +205,8 @@ describe('after a lost answer', () => {
     expect(await waitInVain()).toBe(10_000);
     expect(await waitInVain()).toBe(20_000);
     expect(await waitInVain()).toBe(20_000);
+    // What asks again by itself does so as soon as ever.
+    expect(await waitInVain(1, { atLeastMs: 10_000 })).toBe(10_000);
     answerWith(success(1));
     await post(lines, {});
     expect(await waitInVain()).toBe(3000);

@@ -4,8 +4,10 @@ import { LoginEvent } from '../runtime/events';
 import { harmless, logMessage } from '../runtime/log';
 import { readLocal, writeLocal } from '../runtime/store/localStore';
 import { appSession } from '../runtime/store/session';
+import { isBeingRead } from '../runtime/toast';
+import { visit } from '../runtime/visit';
 import { type ExchangeOptions, type Reply, readReply } from './exchange';
-import type { CallFailure } from './failures';
+import { type CallFailure, isOffline } from './failures';
 import { send } from './send';
 import { sendOnce } from './sendOnce';
 import type { Sent } from './sent';
@@ -22,11 +24,23 @@ export interface CallOptions extends ExchangeOptions {
 /** For what nobody has asked for and nobody needs a login for: a failure leads nowhere. */
 export const unheard: CallOptions = { quiet: true, onFailure: () => true };
 
+/**
+ * Whether the failure of a question is worth a word. On a covered page the user would take it for one of the page above.
+ * Without reception it would take the place of what they have just been told, such as what became of their payment.
+ */
+const isWorthAWord = (failure: CallFailure): boolean =>
+  visit.isSeen && !(isOffline(failure) && isBeingRead());
+
 /** Leads to the login when that is wanting, else tells the user what went wrong, if nobody else does. */
-function report(failure: CallFailure, { quiet, onFailure, withoutSession }: CallOptions, sessionId: string) {
+function report(
+  failure: CallFailure,
+  { changes }: ApiCall<unknown, unknown>,
+  { quiet, onFailure, withoutSession }: CallOptions,
+  sessionId: string,
+) {
   if (onFailure?.(failure)) return;
   if (!withoutSession && manners.wantsLogin(failure)) fire(new LoginEvent(sessionId));
-  else if (!quiet) manners.explain(failure);
+  else if (!quiet && (changes || isWorthAWord(failure))) manners.explain(failure);
 }
 
 /**
@@ -40,7 +54,7 @@ export async function ask<Parameters, Body>(
 ): Promise<Reply<Body> | undefined> {
   const sessionId = appSession.id;
   const { reply, failure } = await send(question, parameters, options);
-  if (failure) report(failure, options, sessionId);
+  if (failure) report(failure, question, options, sessionId);
   return reply;
 }
 
@@ -59,7 +73,7 @@ export async function post<Parameters, Body, Deed = undefined>(
   const { reply, failure } = mayJustFail
     ? await send(call, parameters, options)
     : await sendOnce(call, parameters, options);
-  if (failure) report(failure, options, sessionId);
+  if (failure) report(failure, call, options, sessionId);
   return failure ? undefined : reply?.body;
 }
 
