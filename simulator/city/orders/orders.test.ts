@@ -114,8 +114,10 @@ test('an order is paid once, sent, received and commented on', () => {
   const [newest] = ask(newcomer, commentList, { ...all, SPU_ID: SKU!.SPU_ID }).LIST;
   expect(newest).toMatchObject({ CONTENT: '<i>香</i>', IMAGES: [{ BIG_PIC: 'http://photos.test/1.jpg' }] });
   expect(ask(newcomer, commentDetail, newest!).SKU.SKU_ID).toBe(skuIds[1]);
+  expect(detail(ORDER_ID)).toMatchObject({ ORDER_STATE: 3, OP: [4] });
+  expect(detail(tea!.ORDER_ID).STORE_ORDER[0]!.SKU_LIST[0]!.OP).not.toContain(4);
+  write(pot!.ORDER_ID, skuIds[0]!);
   expect(detail(ORDER_ID)).toMatchObject({ ORDER_STATE: 0, OP: [15] });
-  expect(detail(pot!.ORDER_ID).STORE_ORDER[0]!.SKU_LIST[0]!.OP).toContain(4);
 
   ask(newcomer, deleteOrder, { ORDER_ID });
   expect(() => detail(ORDER_ID)).toThrow('已删除');
