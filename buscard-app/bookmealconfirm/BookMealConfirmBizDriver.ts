@@ -83,6 +83,7 @@ export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActio
         whenOther: () => {
           toast('刚才的订餐已经成功，没有再次预订');
           this.openRecords();
+          return true;
         },
         whenUnclear() {
           view.isUnknown = true;

@@ -63,8 +63,8 @@ export function startApplication(cardType: string): void {
   const apply = unlessRepeated(async (form: CardApplicationForm) => {
     const { fee } = offer.chosen;
     const made = await post(applyForCard, form, {
-      findOut: () => findApplication(form, fee),
-      isHarmless: true,
+      // An application that nobody pays comes to nothing: a city that doesn't tell holds nobody up.
+      findOut: async () => (await findApplication(form, fee)) ?? false,
       onFailure(failure) {
         // The fees may have changed.
         if (failure instanceof KQException) offer.load();

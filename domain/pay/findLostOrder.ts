@@ -20,20 +20,35 @@ export interface Ordering {
   address?: DeliveryAddress;
 }
 
-const digest = (texts: readonly string[]): string => md5Hex(texts.filter(Boolean).sort().join());
+const inOneText = (parts: readonly unknown[]): string => parts.map(String).filter(Boolean).sort().join(' ');
 
 /** By what a page knows an order again. The phone keeps these marks for a while: they name nobody. */
 export const marksOf = ({ pieces, price, remarks = [], address }: Ordering, payment: KQPayType) => ({
-  pieces: pieces.map(String).sort().join(' '),
-  price,
-  remark: digest(remarks),
+  pieces: inOneText(pieces),
+  remark: md5Hex(inOneText(remarks)),
   addressId: address?.id ?? '',
-  // The user may correct it.
-  address: digest(address ? [address.receiver, address.phone, address.address] : []),
+  /** These may change, and the order's id of the address stays. */
+  rest: md5Hex(inOneText([price, address?.receiver, address?.phone, address?.address])),
   /** Beans and staff cards pay with the order. */
   isPaid: !isPayment(payment),
 });
 export type OrderMarks = ReturnType<typeof marksOf>;
+
+const pieceOf = ({ DAY_SKU_ID, LUCK_SKU_ID, ISSUE, SKU_ID, SKU_NUM }: Sent<OrderedSku>) => [
+  text(DAY_SKU_ID) || (text(LUCK_SKU_ID) ? `${LUCK_SKU_ID}/${ISSUE}` : text(SKU_ID)),
+  number(SKU_NUM),
+];
+
+/** Not every list tells remarks and addresses. Nobody may miss what is paid. */
+function hasMarks({ STORE_ORDER, ADDR }: Sent<Order>, marks: OrderMarks): boolean {
+  const remarks = list(STORE_ORDER).map(({ MEMO }) => MEMO);
+  const isElsewhere = !['', marks.addressId].includes(text(ADDR?.ADDR_ID));
+  const isOther = !remarks.includes(undefined) && md5Hex(inOneText(remarks.map(text))) !== marks.remark;
+  return (
+    inOneText(skusOf(STORE_ORDER).map(pieceOf)) === marks.pieces &&
+    (marks.isPaid || !(isElsewhere || isOther))
+  );
+}
 
 const UNPAID: number[] = [OrderState.unpaid, OrderState.closed];
 /** Clocks differ. An older order for the same would be taken for the new one. */
@@ -43,30 +58,14 @@ const isJustPaid = ({ ORDER_STATE, CREATE_TIME }: Sent<Order>): boolean =>
   !UNPAID.includes(whole(ORDER_STATE)) &&
   Date.now() - Number(readServerTime(text(CREATE_TIME)) ?? 0) < RECENT;
 
-/** Whether nothing speaks against it: not every list tells remarks and addresses. */
-function goesWhereMeant({ STORE_ORDER, ADDR }: Sent<Order>, { remark, addressId }: OrderMarks): boolean {
-  const remarks = list(STORE_ORDER).map(({ MEMO }) => MEMO);
-  return (
-    (remarks.includes(undefined) || digest(remarks.map(text)) === remark) &&
-    ['', addressId].includes(text(ADDR?.ADDR_ID))
-  );
-}
-
-const pieceOf = ({ DAY_SKU_ID, LUCK_SKU_ID, ISSUE, SKU_ID, SKU_NUM }: Sent<OrderedSku>) => [
-  text(DAY_SKU_ID) || [LUCK_SKU_ID, ISSUE].map(text).filter(Boolean).join('/') || text(SKU_ID),
-  number(SKU_NUM),
-];
-
 /**
- * Looks for an order of which no answer has told. Where the phone pays it waits for its money, and has to be exactly what
- * is meant. Beans and cards have paid with it: then nobody may miss it.
+ * Looks for an order of which no answer has told. Where the phone pays it waits for its money; beans and cards have paid
+ * with it.
  */
 export const findLostOrder = (marks: OrderMarks) =>
   findEntry(
     orderList,
     { PAGE_INDEX: 1, PAGE_CAPACITY: 10, ...(!marks.isPaid && { ORDER_STATE: OrderState.unpaid }) },
     (order) =>
-      !isKnownOrder(text(order.ORDER_ID)) &&
-      skusOf(order.STORE_ORDER).map(pieceOf).map(String).sort().join(' ') === marks.pieces &&
-      (marks.isPaid ? isJustPaid(order) : goesWhereMeant(order, marks)),
+      hasMarks(order, marks) && !isKnownOrder(text(order.ORDER_ID)) && (!marks.isPaid || isJustPaid(order)),
   );

@@ -1,13 +1,11 @@
 import type { ApiCall } from '../../contract/ApiCall';
-import { GoodsType } from '../../contract/goods';
-import { type Order, OrderState, OrderType, payOrder } from '../../contract/orders';
+import { type Order, OrderState, payOrder } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
-import { isPayment } from '../../framework/runtime/phone/payment';
 import { toast } from '../../framework/runtime/toast';
 import type { CallFailure } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
 import { type Sent, text, whole } from '../../framework/server/sent';
-import { noteUnclear } from '../../framework/server/unclearChanges';
+import { mayBeDone, noteUnclear } from '../../framework/server/unclearChanges';
 import { openOrderDetail } from '../orders/openOrderDetail';
 import { findLostOrder, marksOf, type Ordering, type OrderMarks } from './findLostOrder';
 import { noteOrder } from './purchaseUnderWay';
@@ -23,26 +21,25 @@ export interface PostOrderOptions {
 }
 
 /** What a yes says of an order, or the list of orders. */
-type Taken = Order & { PAYMENT_STR: string };
+type Taken = Order & { STATE: number; PAYMENT_STR: string };
 
-/** Finds what beans or a card have paid, or what still waits for its money. */
-async function findOut(marks: OrderMarks) {
+/** Where the phone pays nothing is lost by another order: a city that doesn't tell holds nobody up. */
+async function findOut(marks: OrderMarks): Promise<Sent<Taken> | false | undefined> {
   const order = await findLostOrder(marks);
-  return order && { ...order, STATE: 1 };
+  // Beans and cards have paid it.
+  return order ? { ...order, STATE: 1 } : (order ?? (marks.isPaid ? undefined : false));
 }
 
 /** Another order is wanted than the one that got lost. Where that is paid already, the user decides. */
-function tellOfOther({ ORDER_ID, ORDER_STATE, ORDER_TYPE, STYPE }: Sent<Order>): void {
+function tellOfOther({ ORDER_ID, ORDER_STATE, ORDER_TYPE, STYPE }: Sent<Order>): boolean {
   const id = text(ORDER_ID);
   const isPaid = whole(ORDER_STATE) !== OrderState.unpaid;
   noteOrder(id, isPaid ? 'paid' : 'ordered');
-  if (!isPaid) return;
-  toast('刚才的订单已经支付成功，没有再次下单');
-  openOrderDetail({
-    id,
-    kind: whole(ORDER_TYPE, OrderType.plain),
-    goodsType: whole(STYPE, GoodsType.toAddress),
-  });
+  if (isPaid) {
+    toast('刚才的订单已经支付成功，没有再次下单');
+    openOrderDetail({ id, kind: whole(ORDER_TYPE, 0), goodsType: whole(STYPE, 0) });
+  }
+  return isPaid;
 }
 
 /**
@@ -58,24 +55,27 @@ export async function postOrder<
   { onRefusal, ordering }: PostOrderOptions = {},
 ): Promise<Sent<Body> | undefined> {
   const { PAYMENT } = order;
+  const whenUnclear = () => {
+    throw new LostOrder();
+  };
   const deed = ordering && marksOf(ordering, PAYMENT);
-  const isHarmless = isPayment(PAYMENT);
-  let ordered: Sent<Taken> | false | undefined = await post(call as ApiCall<Parameters, object>, order, {
-    ...(deed && { deed, findOut, isHarmless, whenOther: tellOfOther }),
-    onFailure: onRefusal,
-    whenUnclear() {
-      throw new LostOrder();
+  const ordered: Sent<Taken> | undefined = await post(call as ApiCall<Parameters, object>, order, {
+    ...(deed && { deed, findOut, whenOther: tellOfOther }),
+    whenUnclear,
+    onFailure(failure) {
+      if (deed && !deed.isPaid && mayBeDone(failure)) whenUnclear();
+      return Boolean(onRefusal?.(failure));
     },
   });
   if (!deed || !ordered) return ordered as Sent<Body> | undefined;
   // A yes may say nothing of the order.
-  if (!Object.keys(ordered).length) ordered = await findOut(deed);
-  if (!ordered) {
-    noteUnclear(call, { deed, isHarmless, lostAt: Date.now() });
-    throw new LostOrder();
+  const taken = Object.keys(ordered).length ? ordered : await findOut(deed);
+  if (!taken) {
+    noteUnclear(call, { deed, settlesIn: 0 });
+    return whenUnclear();
   }
-  const ORDER_ID = text(ordered.ORDER_ID);
-  if (!isHarmless || !ORDER_ID || ordered.PAYMENT_STR) return ordered as Sent<Body>;
+  const ORDER_ID = text(taken.ORDER_ID);
+  if (deed.isPaid || !ORDER_ID || taken.PAYMENT_STR) return taken as Sent<Body>;
   // The phone has to know how to pay what was found.
   const payable: object = { ORDER_ID, ...(await post(payOrder, { ORDER_ID, PAYMENT }, { quiet: true })) };
   return payable as Sent<Body>;

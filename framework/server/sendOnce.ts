@@ -13,9 +13,12 @@ import {
   unclearChange,
 } from './unclearChanges';
 
+/** What the city has not done so long after its answer was lost, it will not do. */
+const SETTLES_WITHIN = 5000;
+/** As above, after it was sent: a page that is loaded anew hears of no answer. */
+const ANSWERS_WITHIN = 20_000;
+/** A connection that has just died is back soon. */
 const NEXT_LOOK = 2000;
-/** As long as the city may be at work on it. */
-const LOOKS_EVERY = 5000;
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -29,18 +32,14 @@ export async function sendOnce<Parameters, Body, Deed>(
   parameters: Parameters,
   options: ExchangeOptions & FindOutOptions<Body, Deed> & { quiet?: boolean },
 ): Promise<Outcome<{ body: Sent<Body> }>> {
-  const { deed, findOut, isHarmless, quiet, whenUnclear = toastUnclear } = options;
+  const { deed, findOut, quiet, whenUnclear = toastUnclear } = options;
   const end = (body: Sent<Body> | undefined) => {
-    if (!body) {
-      if (!quiet) whenUnclear();
-      return {};
-    }
-    settle(call);
-    callDone(call.path);
-    return { reply: { body } };
+    if (body) {
+      settle(call);
+      callDone(call.path);
+    } else if (!quiet) whenUnclear();
+    return { reply: body && { body } };
   };
-
-  /** A connection that has just died is back soon. */
   const look = async (sought: Deed) => {
     const found = await findOut?.(sought);
     if (found !== undefined || !findOut) return found;
@@ -50,37 +49,31 @@ export async function sendOnce<Parameters, Body, Deed>(
 
   const earlier = findOut && unclearChange(call);
   if (earlier && !call.isRepeatable) {
-    const { isHarmless: mayGoAgain } = earlier;
+    let found = await look(earlier.deed as Deed);
+    while (found === false && restOf(earlier) > 0) {
+      await pause(Math.min(restOf(earlier), SETTLES_WITHIN));
+      found = await look(earlier.deed as Deed);
+    }
     const isSame = JSON.stringify(earlier.deed) === JSON.stringify(deed);
-    const ask = () => (mayGoAgain ? findOut : look)(earlier.deed as Deed);
-    let found = await ask();
-    const mayCome = () => found === false && (isSame || !mayGoAgain) && restOf(earlier) > 0;
-    while (mayCome()) {
-      await pause(Math.min(restOf(earlier), LOOKS_EVERY));
-      found = await ask();
-    }
-    if (found === undefined && !mayGoAgain) return end(found);
-    if (found && isSame) return end(found);
-    if (found) {
+    if (found && !isSame) {
       settle(call);
-      options.whenOther?.(found);
-      if (!mayGoAgain) return {};
-    }
+      if (options.whenOther?.(found)) return {};
+    } else if (found !== false) return end(found);
   }
 
   // The page may be closed before the answer comes.
-  if (findOut) noteUnclear(call, { deed, isHarmless });
+  if (findOut) noteUnclear(call, { deed, settlesIn: ANSWERS_WITHIN });
   awaited.add(call);
   const outcome = await send(call, parameters, options).finally(() => awaited.delete(call));
   const { failure } = outcome;
-  const lostAt = failure && mayBeDone(failure) && Date.now();
+  const isLost = failure && mayBeDone(failure);
   // What was unclear before may be refused because it is done.
-  if (lostAt || (failure && earlier)) {
+  if (isLost || (failure && earlier)) {
     const found = await look(deed as Deed);
-    // A page that is loaded anew loses its answers too, but does not get here: the city may be long at work.
-    if (lostAt && findOut) noteUnclear(call, { deed, isHarmless, lostAt });
+    // Not before: a page that is being loaded anew loses its answer too, and the city may be long at work.
+    if (findOut && isLost) noteUnclear(call, { deed, settlesIn: SETTLES_WITHIN });
     if (found !== false) return end(found);
   }
-  if (!lostAt) settle(call);
+  if (!isLost) settle(call);
   return outcome;
 }

@@ -25,38 +25,26 @@ export interface FindOutOptions<Body, Deed = undefined> {
    * has not, undefined when that can't be told.
    */
   findOut?: (deed: Deed) => Promise<Sent<Body> | false | undefined>;
-  /**
-   * What is changed, where that can be something else the next time. A page may look for it half an hour later, and the
-   * phone keeps it as long: it holds no secret, and names nobody.
-   */
+  /** What findOut looks for, where that may be something else the next time. The phone keeps it, so it names nobody. */
   deed?: Deed;
-  /** What nobody had confirmed was done, but by now something else is wanted: tells the user, who decides. */
-  whenOther?: (found: Sent<Body>) => void;
-  /** Nothing is lost when it is made twice: where the city doesn't tell, it goes out again. */
-  isHarmless?: boolean;
+  /** Something else had been made than is wanted now. Gives whether the user has to decide first. */
+  whenOther?: (found: Sent<Body>) => boolean;
   /** Nobody can tell whether the change was made: leads to where it will stand. Without this, a short text says so. */
   whenUnclear?: () => void;
 }
 
 /** Nobody asks for the same later than this because an answer was lost. */
 const LASTS = 30 * 60_000;
-/** What the city has not done so long after its answer was lost, it will not do. */
-const SETTLES_WITHIN = 5000;
-/** As above, where the page was loaded anew before it could hear of that: so long after it was sent. */
-const ANSWERS_WITHIN = 20_000;
 
 /** All that a note has to know of a call. */
 export type Change = Pick<ApiCall<unknown, unknown>, 'path'>;
 
-interface Unclear {
-  deed?: unknown;
-  isHarmless?: boolean;
-  /** When its answer was lost; without this it was sent, and nobody has heard more. */
-  lostAt?: number;
-}
-
 /** What was sent last of each call, until its yes or no. The user may have to log in anew before they try again. */
-const unclearChanges = recentNotes<Unclear>('unclear', LASTS);
+const unclearChanges = recentNotes<{
+  deed?: unknown;
+  /** For how many milliseconds from then on the city may be at work on it. */
+  settlesIn: number;
+}>('unclear', LASTS);
 
 /** What this page still waits for. Of that it will hear: the note is for the next page, should this one close. */
 export const awaited = new Set<Change>();
@@ -65,18 +53,18 @@ export const awaited = new Set<Change>();
 export const unclearChange = (call: Change) =>
   awaited.has(call) ? undefined : unclearChanges.find(call.path);
 
+type Unclear = NonNullable<ReturnType<typeof unclearChange>>;
+
 /** From now on nobody knows what becomes of the change. */
-export const noteUnclear = ({ path }: Change, note: Unclear): void => unclearChanges.note(path, note);
+export const noteUnclear = ({ path }: Change, note: Omit<Unclear, 'time'>): void =>
+  unclearChanges.note(path, note);
 
 /** It is known what became of it. */
 export const settle = ({ path }: Change): void => unclearChanges.forget(path);
 
-/** For how long the city may still be at work on it. */
-export function restOf({ time, lostAt, isHarmless }: NonNullable<ReturnType<typeof unclearChange>>): number {
-  const whole = lostAt || isHarmless ? SETTLES_WITHIN : ANSWERS_WITHIN;
-  // Phones put their clocks back.
-  return Math.min(whole, (lostAt ?? time) + whole - Date.now());
-}
+/** For how long the city may still be at work on it, also where the phone's clock was put back. */
+export const restOf = ({ time, settlesIn }: Unclear): number =>
+  Math.min(settlesIn, time + settlesIn - Date.now());
 
 /** Says that nobody knows whether something was done. */
 export const toastUnclear = (): Promise<void> => toast('网络不稳定，暂时无法确认是否成功');
