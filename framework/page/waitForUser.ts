@@ -10,7 +10,7 @@ const LOOKS_EVERY = 500;
 export function waitForUser({ login }: Pick<PageHost, 'login'>): void {
   const button = withValues(document.createElement('button'), {
     textContent: '登录后继续',
-    onclick: () => login(false),
+    onclick: () => login(true),
   });
   button.style.cssText =
     'display:block;margin:50% auto;padding:1em 2em;border:0;border-radius:9em;font:inherit;color:#fff;background:var(--dark-blue)';
