@@ -1,11 +1,5 @@
 import { html } from 'lit';
-import {
-  FORGOTTEN_TYPE,
-  type LossRecord,
-  type LossReport,
-  lossList,
-  reportLoss,
-} from '../../contract/applications';
+import { FORGOTTEN_TYPE, type LossReport, lossList, reportLoss } from '../../contract/applications';
 import { IcCardType } from '../../contract/cards';
 import { readApplicant } from '../../domain/cards/applicantRows';
 import { appPlaces } from '../../domain/places/appPlaces';
@@ -13,13 +7,12 @@ import { ECardReissuePaySuccessPlace } from '../../domain/places/cardPlaces';
 import { closeWhenDone, noteDone } from '../../framework/page/closeWhenDone';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import { md5Hex } from '../../framework/runtime/globals';
-import { recentNotes } from '../../framework/runtime/store/recentNotes';
 import { timeText } from '../../framework/runtime/texts/serverTime';
 import { toast } from '../../framework/runtime/toast';
 import { withValues } from '../../framework/runtime/withValues';
 import { findThere, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
-import { type Sent, text } from '../../framework/server/sent';
+import { text } from '../../framework/server/sent';
 import { ChooseModule } from '../../framework/widgets/forms/ChooseModule';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { applicant } from './applicant';
@@ -45,26 +38,21 @@ const lostCard = withValues(new ChooseModule<LossReport['CARD_TYPE']>(), {
   chosen: IcCardType.ordinary,
 });
 
-/** When the phone first sent a report that has had no yes, by a digest of it. */
-const firstSent = recentNotes<object>('lossReports', 30 * 60_000);
-
 async function report(form: LossReport) {
-  const digest = md5Hex(JSON.stringify(form));
-  if (!firstSent.find(digest)) firstSent.note(digest, {});
-  const since = timeText(new Date(firstSent.find(digest)?.time ?? Date.now()), 'yyyy-MM-dd HH:mm:ss');
   const { CARD_NO = '', CARD_TYPE, RENT_BIKE } = form;
   const isAlike = saying({ CARD_NO, CARD_TYPE, RENT_BIKE });
-  // The list names nobody: an older report may be another person's. Some cities tell only the day.
-  const isThis = (one: Sent<LossRecord>) => {
-    const date = text(one.LOSS_DATE);
-    return isAlike(one) && date >= since.slice(0, date.length);
-  };
   const reported = await post(reportLoss, form, {
-    findOut: () => findThere(lossList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, isThis),
+    // The list names nobody: an older report may be another person's. Some cities tell only the day.
+    deed: md5Hex(JSON.stringify(form)),
+    findOut: (_, sentAt) =>
+      findThere(lossList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, (one) => {
+        const date = text(one.LOSS_DATE);
+        return (
+          isAlike(one) && date >= timeText(new Date(sentAt), 'yyyy-MM-dd HH:mm:ss').slice(0, date.length)
+        );
+      }),
   });
-  if (!reported) return undefined;
-  firstSent.forget(digest);
-  toast('提交成功');
+  if (reported) toast('提交成功');
   return reported;
 }
 

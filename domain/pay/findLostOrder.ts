@@ -51,21 +51,24 @@ function hasMarks({ STORE_ORDER, ADDR }: Sent<Order>, marks: OrderMarks): boolea
 }
 
 const UNPAID: number[] = [OrderState.unpaid, OrderState.closed];
-/** Clocks differ. An older order for the same would be taken for the new one. */
-const RECENT = 30 * 60_000;
+/** How much the clocks of phone and city may differ. */
+const INACCURACY = 10 * 60_000;
 
-const isJustPaid = ({ ORDER_STATE, CREATE_TIME }: Sent<Order>): boolean =>
+/** An older order for the same is not the one. */
+const isPaidSince = ({ ORDER_STATE, CREATE_TIME }: Sent<Order>, sentAt: number): boolean =>
   !UNPAID.includes(whole(ORDER_STATE)) &&
-  Date.now() - Number(readServerTime(text(CREATE_TIME)) ?? 0) < RECENT;
+  Number(readServerTime(text(CREATE_TIME)) ?? 0) > sentAt - INACCURACY;
 
 /**
  * Looks for an order of which no answer has told. Where the phone pays it waits for its money; beans and cards have paid
  * with it.
  */
-export const findLostOrder = (marks: OrderMarks) =>
+export const findLostOrder = (marks: OrderMarks, sentAt: number) =>
   findEntry(
     orderList,
     { PAGE_INDEX: 1, PAGE_CAPACITY: 10, ...(!marks.isPaid && { ORDER_STATE: OrderState.unpaid }) },
     (order) =>
-      hasMarks(order, marks) && !isKnownOrder(text(order.ORDER_ID)) && (!marks.isPaid || isJustPaid(order)),
+      hasMarks(order, marks) &&
+      !isKnownOrder(text(order.ORDER_ID)) &&
+      (!marks.isPaid || isPaidSince(order, sentAt)),
   );

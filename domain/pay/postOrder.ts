@@ -24,8 +24,8 @@ export interface PostOrderOptions {
 type Taken = Order & { STATE: number; PAYMENT_STR: string };
 
 /** Where the phone pays nothing is lost by another order: a city that doesn't tell holds nobody up. */
-async function findOut(marks: OrderMarks): Promise<Sent<Taken> | false | undefined> {
-  const order = await findLostOrder(marks);
+async function findOut(marks: OrderMarks, sentAt: number): Promise<Sent<Taken> | false | undefined> {
+  const order = await findLostOrder(marks, sentAt);
   // Beans and cards have paid it.
   return order ? { ...order, STATE: 1 } : (order ?? (marks.isPaid ? undefined : false));
 }
@@ -58,6 +58,7 @@ export async function postOrder<
   const whenUnclear = () => {
     throw new LostOrder();
   };
+  const sentAt = Date.now();
   const deed = ordering && marksOf(ordering, PAYMENT);
   const ordered: Sent<Taken> | undefined = await post(call as ApiCall<Parameters, object>, order, {
     ...(deed && { deed, findOut, whenOther: tellOfOther }),
@@ -69,9 +70,9 @@ export async function postOrder<
   });
   if (!deed || !ordered) return ordered as Sent<Body> | undefined;
   // A yes may say nothing of the order.
-  const taken = Object.keys(ordered).length ? ordered : await findOut(deed);
+  const taken = Object.keys(ordered).length ? ordered : await findOut(deed, sentAt);
   if (!taken) {
-    noteUnclear(call, { deed, settlesIn: 0 });
+    noteUnclear(call, { deed, sentAt, settlesIn: 0 });
     return whenUnclear();
   }
   const ORDER_ID = text(taken.ORDER_ID);

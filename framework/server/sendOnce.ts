@@ -40,19 +40,20 @@ export async function sendOnce<Parameters, Body, Deed>(
     } else if (!quiet) whenUnclear();
     return { reply: body && { body } };
   };
-  const look = async (sought: Deed) => {
-    const found = await findOut?.(sought);
+  const look = async (sought: Deed, since: number) => {
+    const found = await findOut?.(sought, since);
     if (found !== undefined || !findOut) return found;
     await pause(NEXT_LOOK);
-    return findOut(sought);
+    return findOut(sought, since);
   };
 
   const earlier = findOut && unclearChange(call);
   if (earlier && !call.isRepeatable) {
-    let found = await look(earlier.deed as Deed);
+    const ask = () => look(earlier.deed as Deed, earlier.sentAt);
+    let found = await ask();
     while (found === false && restOf(earlier) > 0) {
       await pause(Math.min(restOf(earlier), SETTLES_WITHIN));
-      found = await look(earlier.deed as Deed);
+      found = await ask();
     }
     const isSame = JSON.stringify(earlier.deed) === JSON.stringify(deed);
     if (found && !isSame) {
@@ -62,16 +63,17 @@ export async function sendOnce<Parameters, Body, Deed>(
   }
 
   // The page may be closed before the answer comes.
-  if (findOut) noteUnclear(call, { deed, settlesIn: ANSWERS_WITHIN });
+  const sentAt = Date.now();
+  if (findOut) noteUnclear(call, { deed, sentAt, settlesIn: ANSWERS_WITHIN });
   awaited.add(call);
   const outcome = await send(call, parameters, options).finally(() => awaited.delete(call));
   const { failure } = outcome;
   const isLost = failure && mayBeDone(failure);
   // What was unclear before may be refused because it is done.
   if (isLost || (failure && earlier)) {
-    const found = await look(deed as Deed);
+    const found = await look(deed as Deed, sentAt);
     // Not before: a page that is being loaded anew loses its answer too, and the city may be long at work.
-    if (findOut && isLost) noteUnclear(call, { deed, settlesIn: SETTLES_WITHIN });
+    if (findOut && isLost) noteUnclear(call, { deed, sentAt, settlesIn: SETTLES_WITHIN });
     if (found !== false) return end(found);
   }
   if (!isLost) settle(call);

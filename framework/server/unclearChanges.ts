@@ -22,9 +22,9 @@ export const mayBeDone = (failure: CallFailure): boolean =>
 export interface FindOutOptions<Body, Deed = undefined> {
   /**
    * Looks whether the city has made a change that nobody has confirmed. Gives what its yes would have said, false when it
-   * has not, undefined when that can't be told.
+   * has not, undefined when that can't be told. What the city had before the change was sent is not it.
    */
-  findOut?: (deed: Deed) => Promise<Sent<Body> | false | undefined>;
+  findOut?: (deed: Deed, sentAt: number) => Promise<Sent<Body> | false | undefined>;
   /** What findOut looks for, where that may be something else the next time. The phone keeps it, so it names nobody. */
   deed?: Deed;
   /** Something else had been made than is wanted now. Gives whether the user has to decide first. */
@@ -42,6 +42,7 @@ export type Change = Pick<ApiCall<unknown, unknown>, 'path'>;
 /** What was sent last of each call, until its yes or no. The user may have to log in anew before they try again. */
 const unclearChanges = recentNotes<{
   deed?: unknown;
+  sentAt: number;
   /** For how many milliseconds from then on the city may be at work on it. */
   settlesIn: number;
 }>('unclear', LASTS);
@@ -72,10 +73,10 @@ export const toastUnclear = (): Promise<void> => toast('网络不稳定，暂时
 /** Looks for what was sent last and nobody has confirmed. Gives false when there is no such thing. */
 export async function findUnclear<Found, Deed>(
   call: Change,
-  findOut: (deed: Deed) => Promise<Found | false | undefined>,
+  findOut: (deed: Deed, sentAt: number) => Promise<Found | false | undefined>,
 ) {
   const unclear = unclearChange(call);
-  const found = unclear ? await findOut(unclear.deed as Deed) : false;
+  const found = unclear ? await findOut(unclear.deed as Deed, unclear.sentAt) : false;
   if (found) settle(call);
   return found;
 }
