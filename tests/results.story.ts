@@ -99,6 +99,16 @@ test('who is logged out under a ride logs in and sees its price and gifts', asyn
   await expect(phone.top.locator('.gift')).toHaveCount(3);
 });
 
+for (const agent of ['android', 'iphone'] as const) {
+  test(`on an ${agent} the button of a result stands at the foot`, async ({ phone }) => {
+    await phone.open(RECHARGE, { loggedIn: true, scene: { agent } });
+    const below = await phone.top
+      .getByRole('button', { name: '返回首页' })
+      .evaluate((button) => innerHeight - button.getBoundingClientRect().bottom);
+    expect(below).toBeLessThan(40);
+  });
+}
+
 test('a recharge is told when the city knows of it, however late', async ({ phone, city }) => {
   city.answer(rechargeDetail, detail);
   const answer = city.hold(rechargeDetail);

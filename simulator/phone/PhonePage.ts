@@ -130,7 +130,8 @@ export class PhonePage extends LitElement implements WebViewOwner {
     Object.defineProperty(view.document, 'visibilityState', {
       get: () => (this.inert ? 'hidden' : 'visible'),
     });
-    const { stored, answersWithin } = this.host.scene;
+    const { agent, stored, answersWithin } = this.host.scene;
+    if (agent === 'iphone') Reflect.deleteProperty(view.Document.prototype, 'adoptedStyleSheets');
     view.utcOffset = this.host.city.utcOffset;
     if (answersWithin) view.API_DELAY_TIME = answersWithin;
     if (stored !== undefined) view.Storage.prototype.getItem = () => stored;

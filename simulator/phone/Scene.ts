@@ -10,7 +10,7 @@ export interface Scene {
   answersWithin?: number;
   /** What the store and the cache give back for every key, in place of what pages have put there. */
   stored?: string;
-  /** What the browser says it is. */
+  /** What the browser says it is. The iPhone is an old one, whose pages keep their styles among the content. */
   agent: 'android' | 'iphone' | 'wechat';
   gps: boolean;
   position: MyPosition;
@@ -69,7 +69,7 @@ export const firstScene = (): Scene => ({
 
 const phones = {
   android: 'Linux; Android 14; Phone',
-  iphone: 'iPhone; CPU iPhone OS 17_5 like Mac OS X',
+  iphone: 'iPhone; CPU iPhone OS 15_4 like Mac OS X',
 };
 
 /** What a browser says it is. */
