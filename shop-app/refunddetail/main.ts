@@ -23,17 +23,13 @@ const id = shownRefund.openedFor();
 let known: Parameters<typeof readRefund>[2];
 let isAsking = false;
 
-async function askProcess(REFUND_ID: string): Promise<void> {
-  isAsking = true;
-  const now = await postUnlessGone(refundProcess, { REFUND_ID });
-  isAsking = false;
-  if (now?.LIST) known = now;
-}
-
 const view: ListPage<Refund> = startDetailPage({
   async load() {
     if (!id) return null;
-    const process = askProcess(id);
+    isAsking = true;
+    const process = postUnlessGone(refundProcess, { REFUND_ID: id }).finally(() => {
+      isAsking = false;
+    });
     const detail = await postUnlessGone(refundDetail, { REFUND_ID: id });
     if (!detail?.REFUND_TYPE) {
       // One "重试" serves for both.
@@ -44,7 +40,8 @@ const view: ListPage<Refund> = startDetailPage({
     const refund = readRefund(id, detail, known);
     setTitle(refund.isReturn ? '退货退款详情' : '退款详情');
     const complete = async () => {
-      await process;
+      const now = await process;
+      if (now?.LIST) known = now;
       withValues(refund, readRefund(id, detail, known));
     };
     // At first there are the details to read. Later on all of it stays until there is news of all.
