@@ -1,20 +1,26 @@
 import { cartList, clearInvalidInCart, deleteFromCart } from '../contract/cart';
 import { settlement } from '../contract/checkout';
+import type { CityScene } from '../simulator/CityScene';
 import { wang } from '../simulator/city/Residents';
-import { button, expect, type StoryPhone, test } from './story';
+import type { Scene } from '../simulator/phone/Scene';
+import { button, choose, expect, type StoryPhone, test } from './story';
 
 const CART = 'shop-app/cart.html?_rv=true';
 
 const wangIn = ({ desk }: StoryPhone) => desk.city.residents.withPhone(wang.phone)!;
 
 /** Opens a cart with these goods, by how their names begin. */
-async function open(phone: StoryPhone, pieces: Record<string, number>): Promise<void> {
+async function open(
+  phone: StoryPhone,
+  pieces: Record<string, number>,
+  scene?: Partial<Scene & CityScene>,
+): Promise<void> {
   const { goods } = phone.desk.city.shop;
   wangIn(phone).cart = Object.entries(pieces).map(([begin, quantity]) => ({
     sku: goods.find(({ name }) => name.startsWith(begin))!.skus[0]!,
     quantity,
   }));
-  await phone.open(CART, { loggedIn: true });
+  await phone.open(CART, { loggedIn: true, scene });
 }
 
 const held = (phone: StoryPhone) =>
@@ -56,6 +62,22 @@ test('goods of two stores cost what they cost to the fen, and reach the checkout
   const asked = city.asked(settlement).map(({ parameters }) => parameters.STORE_SKU_LIST);
   expect(asked).toHaveLength(1);
   expect(asked[0]!.map(({ SKU_LIST }) => SKU_LIST.map(({ SKU_NUM }) => SKU_NUM))).toEqual([[3, 1], [1]]);
+});
+
+test('on a crowded bus, where an answer takes 4 s, who has waited in vain once buys what they want', async ({
+  phone,
+  city,
+}) => {
+  city.hold(cartList, { once: true });
+  await open(phone, { 砂锅: 1 }, { answersAfter: 4000, payment: 'paid' });
+  await button(phone, '重试').tap();
+  await box(phone, '砂锅').tap();
+  await button(phone, '结算').tap();
+  await choose(phone, '微信');
+  await button(phone, '确认支付').tap();
+  await button(phone, '查看订单').tap();
+  await expect(phone.top.getByText('砂锅').first()).toBeVisible();
+  expect(await phone.asked('showShortBottom')).toEqual([['网络好像开小差咯']]);
 });
 
 test('a cart that is loaded anew begins with nothing ticked, and keeps what is ticked meanwhile', async ({

@@ -7,17 +7,18 @@ const PATIENCE = 2000;
 
 /** Phones show a text about so long. */
 const IS_READ_FOR = 3000;
-let shownAt = Number.NEGATIVE_INFINITY;
-addEventListener('pointerdown', () => {
-  shownAt = Number.NEGATIVE_INFINITY;
-});
+let isReadUntil = 0;
+const goOn = () => {
+  isReadUntil = 0;
+};
+for (const type of ['pointerdown', 'keydown', 'input']) addEventListener(type, goOn, true);
 
-/** Whether the user still reads a text of this page, and has touched nothing since. */
-export const isBeingRead = (): boolean => performance.now() - shownAt < IS_READ_FOR;
+/** Whether the user still reads a text of this page, and has done nothing since. */
+export const isBeingRead = (): boolean => Date.now() < isReadUntil;
 
 /** Shows a short text at the bottom of the screen. Ends when the phone reports it. */
 export async function toast(text: string): Promise<void> {
-  shownAt = performance.now();
+  isReadUntil = Date.now() + IS_READ_FOR;
   await within(PATIENCE, new Promise<void>((done) => fire(new ToastEvent(text, done))));
 }
 
