@@ -43,3 +43,9 @@ test('a platform signs with its own secret and says who it is', () => {
   expect(SIGN).toBe(window.md5!(`${signed}secret`).toUpperCase());
   expect(JSON.parse(window.sign!('{}', 'morqel'))).not.toHaveProperty('OAUTH_APPID');
 });
+
+test('digests texts of any length', () => {
+  let digest = '';
+  for (let length = 0; length < 130; length++) digest = window.md5!(`${digest}公${'a'.repeat(length)}`);
+  expect(digest).toBe('6a06ff63e6565f11d3182849da7b158e');
+});

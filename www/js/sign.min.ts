@@ -1,4 +1,4 @@
-import md5 from 'blueimp-md5';
+import md5 from 'tiny-hashes/md5';
 import { salt } from '../../deployment/current';
 
 type Fields = Record<string, unknown>;
@@ -80,5 +80,5 @@ Object.assign(window, {
   removeKeyFromResult,
   generateUUID,
   isJson,
-  md5: (text: string) => md5(text),
+  md5,
 });

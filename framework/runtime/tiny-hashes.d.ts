@@ -1,0 +1,3 @@
+declare module 'tiny-hashes/md5' {
+  export default function md5(text: string): string;
+}
