@@ -64,10 +64,13 @@ for (const [name, failure, said] of [
   });
 }
 
-test('clearing the cache keeps the login of this moment, made on a page above', async ({ phone, city }) => {
+test('clearing the cache keeps the login of this moment, made on a page above, and what was paid', async ({
+  phone,
+  city,
+}) => {
   await phone.open('city-app/settings.html', {
     loggedIn: true,
-    store: { hasShowNoticeDescImg: 'true', [FAVOURITE_LINES_KEY]: '[]' },
+    store: { hasShowNoticeDescImg: 'true', 'note.orders': '{}', [FAVOURITE_LINES_KEY]: '[]' },
   });
   await phone.go('kqapp://open/city-app/login.html');
   await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(chen.phone);
@@ -87,7 +90,9 @@ test('clearing the cache keeps the login of this moment, made on a page above', 
     });
   }
   const left = await store(phone);
-  expect(Object.keys(left).sort()).toEqual([SESSION_KEY, USER_KEY, 'hasShowNoticeDescImg'].sort());
+  expect(Object.keys(left).sort()).toEqual(
+    [SESSION_KEY, USER_KEY, 'hasShowNoticeDescImg', 'note.orders'].sort(),
+  );
   expect(left[SESSION_KEY]).toBe(session);
   expect(JSON.parse(left[USER_KEY]!).PHONE).toBe(chen.phone);
   expect(await cache(phone)).toMatchObject({ [SESSION_KEY]: session });
