@@ -35,9 +35,12 @@ test('above a new address nobody hears that the list below did not come', async 
   await phone.open(CHOICE, { loggedIn: true });
   await button(phone, '新增收货地址').tap();
   await field(phone, '姓名').fill('林小满');
-  const failure = phone.browserPage.waitForResponse((response) => response.status() === 500);
+  const failure = () => phone.browserPage.waitForResponse((response) => response.status() === 500);
+  const first = failure();
   answer();
-  await failure;
+  await first;
+  city.fail(addressList, { status: 500 }, { once: true });
+  await Promise.all([failure(), phone.reload(1)]);
   await saveItem(phone).tap();
   await phone.showsToast(/电话/);
   expect(await phone.asked('showShortBottom')).toHaveLength(1);

@@ -278,6 +278,7 @@ const troubles: Trouble[] = [
       await phone.reload(1);
       await field(phone, '请输入密码').fill('abc123');
       await button(phone, '登录').tap();
+      await expect(field(phone, '请输入密码')).toHaveCount(0);
       await deed.fill?.(phone);
       await attempt.send();
       await attempt.expectSeen();

@@ -1,13 +1,18 @@
-import { fire } from '../runtime/eventBus';
-import { ModuleBackEvent } from '../runtime/events';
+import { fire, listen } from '../runtime/eventBus';
+import { ModuleBackEvent, PagePauseEvent } from '../runtime/events';
 import { visitText } from '../runtime/store/visitText';
 import type { BizDriver } from './startPage';
+import { onSeenAgain, visit } from './visit';
 
 const done = visitText('done', 'phone');
 
 /** This page has done what it was opened for. That stays so when the phone loads it anew. */
-export const noteDone = (): void => done.keep('1');
+export const noteDone = (): void => done.keep('seen');
 export const isDone = (): boolean => Boolean(done.read());
+
+// Not every phone tells a page that is loaded anew whether another one lies over it.
+listen(PagePauseEvent, () => isDone() && done.keep('covered'));
+onSeenAgain(() => isDone() && noteDone());
 
 let isClosed = false;
 
@@ -20,9 +25,10 @@ function close(): void {
 /** For a form whose result opens above it: who comes back from there is done here too. */
 export const closeWhenDone = {
   onPageStart() {
-    // The phone may have loaded it anew under its result, which must not close instead.
-    if (document.visibilityState === 'visible') close();
-    else document.addEventListener('visibilitychange', close, { once: true });
+    onSeenAgain(close);
+    if (!isDone()) return;
+    // Under its result it must wait, else that would close instead.
+    if (visit.isSeen && done.read() === 'seen') close();
+    else addEventListener('pointerdown', close);
   },
-  onPageResume: close,
 } satisfies BizDriver;

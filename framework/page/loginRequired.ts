@@ -54,9 +54,7 @@ export function onLoginRequired({ refusedSession }: LoginEvent, open: (toRoot: b
   wasRefused = isRefusal;
   forgetUser();
   const isOpening = Date.now() - (openedAt ?? 0) < OPENS_WITHIN;
-  // A page that was loaded anew under another one has not heard that it is covered.
-  const isSeen = visit.isSeen && document.visibilityState === 'visible';
-  const isUnwanted = isRefusal && (openedAt !== undefined || !isSeen);
+  const isUnwanted = isRefusal && (openedAt !== undefined || !visit.isSeen);
   if (isOpening || isUnwanted || location.pathname.endsWith(`/${LOGIN_PAGE}`)) return;
   openedAt = Date.now();
   open(isRefusal);

@@ -23,6 +23,11 @@ export function beginVisit(resume?: () => void): void {
   fire(new PageNoticeEvent('ONRESUME'));
 }
 
+// A page that has begun unseen may be in front before it can hear the phone's "resume".
+if (!visit.isSeen) {
+  document.addEventListener('visibilitychange', () => visit.isSeen || beginVisit(), { once: true });
+}
+
 /** Leaves the page, once: two quick taps must not close the page below too. */
 export function leavePage(leave: () => void): void {
   if (visit.wentBack) return;
