@@ -7,7 +7,7 @@ import type { SmartCard } from './SmartCard';
 
 const LIFE = 60_000;
 /** The next code is there before the last one ends, also when an answer is waited for in vain and a second one is late. */
-const PERIOD = 40_000;
+const PERIOD = 30_000;
 
 /** What a card shows of its code. */
 export interface ShownCode {

@@ -82,7 +82,7 @@ export async function exchange<Parameters, Body>(
       address,
       parameters: parameters as object,
       sessionId: withoutSession ? '' : appSession.id,
-      timeoutMs: ownMs ? Math.max(usualMs, ownMs) : patienceMs,
+      timeoutMs: Math.max(patienceMs, ownMs ?? 0),
       canceller,
     });
     learnPatience(performance.now() - askedAt, patienceMs);

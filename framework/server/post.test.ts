@@ -205,8 +205,8 @@ describe('after a lost answer', () => {
     expect(await waitInVain()).toBe(10_000);
     expect(await waitInVain()).toBe(20_000);
     expect(await waitInVain()).toBe(20_000);
-    // What asks again by itself does so as soon as ever.
-    expect(await waitInVain(1, { atLeastMs: 10_000 })).toBe(10_000);
+    // Given up sooner and asked for again, a ride code would never come.
+    expect(await waitInVain(1, { atLeastMs: 10_000 })).toBe(20_000);
     answerWith(success(1));
     await post(lines, {});
     expect(await waitInVain()).toBe(3000);
