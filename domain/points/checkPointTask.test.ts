@@ -1,8 +1,9 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { beginVisit } from '../../framework/page/visit';
 import { listen } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
-import { readLocalObject, writeLocal } from '../../framework/runtime/store/localStore';
+import { readLocal, readLocalObject, writeLocal } from '../../framework/runtime/store/localStore';
 import { clearUserBean, parseUserBean } from '../../framework/runtime/store/session';
 import { checkLastPointTask, checkPointTask } from './checkPointTask';
 import { buildUndoneTaskMap, undoneTasks } from './undoneTasks';
@@ -48,6 +49,16 @@ test('a daily task is announced at once and forgotten later, from the list as it
   writeLocal(undoneTasks.key, '{"ride":"T5","new":"T9"}');
   await checked;
   await expect.poll(undone, { timeout: 3000 }).toEqual({ new: 'T9' });
+});
+
+test('what got no answer is tried again on the next page, but not what the city has refused', async () => {
+  const begun = () => readLocal('begunpointaction');
+  asked.mockResolvedValue(new Response('', { status: 500 }));
+  await checkPointTask('buscard/bind');
+  expect(begun()).toBe('bind');
+  asked.mockResolvedValue(new Response('{"RSPCD":"12","RSPMSG":"任务已下线"}'));
+  beginVisit();
+  await expect.poll(begun).toBe('');
 });
 
 test('a page that closes does not wait for a city that is slow', async () => {

@@ -8,8 +8,9 @@ import { isLoggedIn } from '../../framework/runtime/store/session';
 import { toastAndLeave } from '../../framework/runtime/toast';
 import { within } from '../../framework/runtime/within';
 import { withValues } from '../../framework/runtime/withValues';
+import { isRefusal } from '../../framework/server/failures';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
-import { post, unheard } from '../../framework/server/post';
+import { type CallOptions, post } from '../../framework/server/post';
 import { text, whole } from '../../framework/server/sent';
 import { loadUndoneTasks } from './loadUndoneTasks';
 import { hasTasksOfToday, undoneTasks } from './undoneTasks';
@@ -46,6 +47,15 @@ type Telling = () => Promise<void>;
 const begunAction = textHandOver('begunpointaction', 'user');
 let isUnderWay = false;
 
+const options: CallOptions = {
+  quiet: true,
+  onFailure(failure) {
+    // The next page would only hear the same.
+    if (isRefusal(failure)) begunAction.forget();
+    return true;
+  },
+};
+
 /** Completes the point task of an action. */
 async function complete(trigger: string): Promise<Telling | undefined> {
   begunAction.leave(trigger);
@@ -53,7 +63,7 @@ async function complete(trigger: string): Promise<Telling | undefined> {
   // A login closes its page before the list of tasks is there, and each day has its own.
   if (!hasTasksOfToday() && isLoggedIn()) await loadUndoneTasks();
   const taskId = undoneTasks.read()?.[trigger];
-  const done = taskId ? await post(pointTaskDone, { TASK_ID: text(taskId) }, unheard) : undefined;
+  const done = taskId ? await post(pointTaskDone, { TASK_ID: text(taskId) }, options) : undefined;
   isUnderWay = false;
   if (done || (!taskId && hasTasksOfToday())) begunAction.forget();
   if (!done) return undefined;
