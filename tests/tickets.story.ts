@@ -85,7 +85,7 @@ test('a second order that does not arrive is not taken for the first, whose mone
   await phone.goBack();
   city.fail(orderTickets, 'nothing', { once: true });
   await button(phone, '确认购买').tap();
-  await phone.showsToast('网络好像开小差咯');
+  await phone.showsToast('网络不稳定，没有扣款，请重试');
   expect(await phone.asked('doPayment')).toHaveLength(1);
 });
 

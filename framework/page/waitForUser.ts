@@ -13,7 +13,7 @@ export function waitForUser({ login }: Pick<PageHost, 'login'>): void {
     onclick: () => login(true),
   });
   button.style.cssText =
-    'display:block;margin:50% auto;padding:1em 2em;border:0;border-radius:9em;font:inherit;color:#fff;background:var(--dark-blue)';
+    'display:block;margin:50% auto;padding:0 calc(40*var(--px));border:0;border-radius:9em;font:inherit;font-size:calc(32*var(--px));line-height:calc(90*var(--px));color:#fff;background:var(--dark-blue)';
   showView(button);
   const look = () => (storedUserId() ? location.reload() : setTimeout(look, LOOKS_EVERY));
   look();

@@ -11,7 +11,7 @@ let isReadUntil = 0;
 const goOn = () => {
   isReadUntil = 0;
 };
-for (const type of ['pointerdown', 'keydown', 'input']) addEventListener(type, goOn, true);
+for (const type of ['pointerdown', 'click', 'keydown', 'input']) addEventListener(type, goOn, true);
 
 /** Whether the user still reads a text of this page, and has done nothing since. */
 export const isBeingRead = (): boolean => Date.now() < isReadUntil;
