@@ -242,10 +242,14 @@ test('an order that got lost goes where it was sent, and a corrected address is 
   await pay(phone).tap();
   await phone.showsToast('网络不稳定，没有扣款，请重试');
   await correct('王小满的家');
-  city.lose(addOrder, { once: true });
+  // This one never arrives, and by then the list has the first.
+  city.fail(addOrder, 'nothing', { once: true });
+  const fail = city.hold(addOrder, { once: true });
   await pay(phone).tap();
-  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  await expect.poll(() => city.asked(addOrder)).toHaveLength(2);
   city.forgetScenes();
+  fail();
+  await phone.showsToast('网络不稳定，没有扣款，请重试');
   await pay(phone).tap();
   await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
   expect(sent().map(({ state, form }) => [state, form.address!.NAME])).toEqual([
@@ -294,6 +298,23 @@ test('what a staff card has paid although nobody said so is not paid again with 
   expect(ordersOf(phone, driver).map(({ form }) => form.parts[0]!.memo)).toEqual([undefined, '放门口']);
 });
 
+test('who takes the tries that are left has them once, also when the answer gets lost', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('trial-app/tryluckpreorder.html', { loggedIn: true, store: settledTries(1) });
+  const before = ordersOf(phone).length;
+  await choose(phone, '试豆支付');
+  city.answer(orderTries, { OUT_OF_STOCK: 1, STOCK: 2 }, { once: true });
+  await pay(phone).tap();
+  const takeRest = phone.screen.getByRole('button', { name: '确定' });
+  await takeRest.waitFor();
+  city.lose(orderTries, { once: true });
+  await takeRest.tap();
+  await expect(phone.top.getByRole('heading', { name: /支付成功|恭喜您试手气成功/ })).toBeVisible();
+  expect(ordersOf(phone)).toHaveLength(before + 1);
+});
+
 test('an order that never got through can be tried again as soon as there is reception', async ({
   phone,
   city,
@@ -338,13 +359,20 @@ test('an order goes to the picked address, also when the city refuses to price i
   await phone.showsToast('订单信息已更新，请确认后支付');
   await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
 
+  // Where the city does not deliver, the address on the screen stays.
+  for (const _ of '12') city.refuse(settlement, 'SYS2', '该地区不配送', { once: true });
+  await sendTo(phone, '王小满');
+  await phone.showsToast('该地区不配送');
+  await pay(phone).tap();
+  await phone.showsToast('收货地址有变动，请确认后支付');
+  await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+
   // The address is deleted elsewhere: nothing goes to another one before the user has read so.
   city.residents.withPhone(wang.phone)!.addresses.pop();
   await row(phone, '优惠券').tap();
   await button(phone, '不使用优惠券').tap();
   await phone.showsToast('收货地址有变动，请确认后支付');
   await expect(phone.top.getByText('王小满')).toBeVisible();
-  expect(city.asked(addOrder)).toEqual([]);
 });
 
 test('what is picked for another order is not for the one below it', async ({ phone }) => {

@@ -9,17 +9,16 @@ import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { withValues } from '../../framework/runtime/withValues';
 import { findThere, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
-import { list, text } from '../../framework/server/sent';
+import { list, text, texts } from '../../framework/server/sent';
 import { findUnclear } from '../../framework/server/unclearChanges';
 import type { BookMealConfirmActions, BookMealConfirmView } from './BookMealConfirmView';
 
-/** Looks whether the meal is booked. Only the records can tell when that is so on some of its days. */
+/** Looks whether the meal is booked: for all days or none. Some of them may have been cancelled since. */
 async function findBookings({ DATES, MEAL_NAME }: Pick<BookMealChoice, 'DATES' | 'MEAL_NAME'>) {
   const found = await Promise.all(
-    DATES.map((DATE) => findThere(dayBookings, { DATE }, saying({ MEAL_NAME }))),
+    texts(DATES).map((DATE) => findThere(dayBookings, { DATE }, saying({ MEAL_NAME }))),
   );
-  if (found.every(Boolean)) return {};
-  return found.every((one) => one === false) ? false : undefined;
+  return found.find(Boolean) ?? (found.includes(undefined) ? undefined : false);
 }
 
 /** Books what was chosen on the page before. The booking is the payment: the server charges the staff card. */

@@ -43,7 +43,7 @@ async function report(form: LossReport) {
   const isAlike = saying({ CARD_NO, CARD_TYPE, RENT_BIKE });
   const reported = await post(reportLoss, form, {
     // The list names nobody: an older report may be another person's. Some cities tell only the day.
-    deed: md5Hex(JSON.stringify(form)),
+    deed: { form: md5Hex(JSON.stringify(form)) },
     findOut: (_, sentAt) =>
       findThere(lossList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, (one) => {
         const date = text(one.LOSS_DATE);

@@ -7,13 +7,13 @@ import { toast } from '../../framework/runtime/toast';
 import { type CallFailure, isRefusal } from '../../framework/server/failures';
 import { findGone, saying } from '../../framework/server/findEntry';
 import { text } from '../../framework/server/sent';
-import { findUnclear } from '../../framework/server/unclearChanges';
+import { findUnclear, unclearChange } from '../../framework/server/unclearChanges';
 import { editedAddress, markedAddress, openAddrChoose, openNewAddr } from '../address/openAddressPages';
 import { chosenCoupon, openCouponChoose } from '../coupons/openCouponChoose';
 import { shownOrder } from '../orders/openOrderDetail';
 import { findLostOrder } from '../pay/findLostOrder';
 import { type Ordered, type OrderOutcome, orderAndPay } from '../pay/orderAndPay';
-import { interruptedPurchase, type Purchase } from '../pay/purchaseUnderWay';
+import { interruptedPurchase, noteOrder, type Purchase } from '../pay/purchaseUnderWay';
 import { toastLost } from '../pay/toastLost';
 import type { Checkout } from './Checkout';
 import type { CheckoutChoice, CheckoutKind } from './CheckoutKind';
@@ -113,25 +113,33 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
 
   /**
    * Asks what the order costs with a choice. The answer changes all that is shown; without one nothing changes. "quiet"
-   * where the user has just heard of a refusal.
+   * where the user has just heard of a refusal. Gives whether there is news of which they have not heard.
    */
-  private async price(choice = this.choice, quiet = false): Promise<void> {
-    const { view } = this;
+  private async price(choice = this.choice, quiet = false): Promise<boolean> {
+    const { view, isUnpriced } = this;
     view.stage = 'pricing';
     this.choice = choice;
     this.isUnpriced = true;
     this.keep();
     const meant = choice.addressId ?? this.shown.address?.id;
-    const priced = await this.ask(choice, quiet);
+    const priced = await this.ask(choice, quiet, isUnpriced);
     if (priced) this.show(priced);
     view.stage = 'choosing';
-    if (!meant || !priced?.address || priced.address.id === meant) return;
-    // The user may have scrolled past it.
-    view.showAddress();
-    toast('收货地址有变动，请确认后支付');
+    return Boolean(priced) && !this.tellIfMoved(meant);
   }
 
-  private async ask(choice: CheckoutChoice, quiet: boolean): Promise<Shown | undefined> {
+  /** Whenever the page itself has changed the address, the user hears of it before anything is ordered. */
+  private tellIfMoved(meant: string | undefined): boolean {
+    const isMoved = this.shown.address?.id !== meant;
+    if (isMoved) {
+      // They may have scrolled past it.
+      this.view.showAddress();
+      toast('收货地址有变动，请确认后支付');
+    }
+    return isMoved;
+  }
+
+  private async ask(choice: CheckoutChoice, quiet: boolean, isAgain: boolean): Promise<Shown | undefined> {
     const { kind, shown } = this;
     let isRefused = false;
     const onFailure = (failure: CallFailure) => {
@@ -142,16 +150,18 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     if (!choice.addressId || (priced ? priced.address : !isRefused)) return priced;
     // Only the user's addresses tell whether it is gone. Then another one may be there; of the refusal they have heard.
     const isGone = await findGone(addressList, {}, saying({ ADDR_ID: choice.addressId }));
-    return isGone ? kind.price(shown, { couponId: choice.couponId }, { quiet: isRefused }) : priced;
+    if (isGone) return kind.price(shown, { couponId: choice.couponId }, { quiet: isRefused });
+    // What is refused again is not to be had. What the screen shows still is.
+    return isRefused && isAgain ? kind.price(shown, choiceOf(shown, {}), { quiet }) : priced;
   }
 
-  private readonly show = (shown: Shown): void => {
+  private show(shown: Shown): void {
     this.view.checkout = this.shown = shown;
     this.kind.settled.keep(shown.settled);
     this.choice = choiceOf(shown, this.choice);
     this.isUnpriced = false;
     this.keep();
-  };
+  }
 
   private keep(): void {
     const { choice, isUnpriced, isPicking, view } = this;
@@ -162,9 +172,8 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     const { view, kind, shown } = this;
     if (view.stage !== 'choosing') return;
     if (this.isUnpriced || !shown.price) {
-      await this.price();
       // Nobody pays for what they have not seen.
-      if (!this.isUnpriced) {
+      if (await this.price()) {
         toast(this.shown.price ? '订单信息已更新，请确认后支付' : '暂时查不到价格，请稍后再试');
       }
     } else if (kind.isSent && !kind.mayLackAddress && !shown.address) {
@@ -177,24 +186,27 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   };
 
   private async order(payment: KQPayType): Promise<void> {
-    const { view, kind, show, shown } = this;
+    const { view, kind } = this;
     const { memos } = view;
     let isRefused = false;
-    const options = {
-      ordering: {
-        pieces: kind.pieces(shown),
-        price: shown.price,
-        remarks: Object.values(memos),
-        address: shown.address,
-      },
-      onRefusal(failure: CallFailure) {
-        isRefused = isRefusal(failure);
-        return kind.explainRefusal?.(failure) ?? false;
-      },
+    const onRefusal = (failure: CallFailure) => {
+      isRefused = isRefusal(failure);
+      return kind.explainRefusal?.(failure) ?? false;
+    };
+    const orderInstead = async (shown: Shown): Promise<Ordered | undefined> => {
+      const meant = this.shown.address?.id;
+      this.show(shown);
+      return this.tellIfMoved(meant) ? undefined : send();
+    };
+    const send = () => {
+      const { shown } = this;
+      const { price, address } = shown;
+      const ordering = { pieces: kind.pieces(shown), price, remarks: Object.values(memos), address };
+      return kind.order({ payment, memos, shown, orderInstead }, { ordering, onRefusal });
     };
     this.keep();
     const ended = await orderAndPay(payment, async () => {
-      const ordered: Ordered | undefined = await kind.order({ payment, memos, shown, show }, options);
+      const ordered = await send();
       // Before any money moves.
       if (ordered) shownOrder.leave(text(ordered.ORDER_ID));
       return ordered;
@@ -215,18 +227,22 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
 
   /**
    * Nobody knows whether there is an order. Where the phone pays, no money has moved: the next tap looks for it first.
-   * Beans and cards may have paid.
+   * Beans and cards may have paid, be it for an earlier one that had to be found first.
    */
   private endUnclear(payment: KQPayType): void {
-    if (isPayment(payment)) toastLost(payment);
-    this.view.stage = isPayment(payment) ? 'choosing' : 'lost';
+    const isUnpaid = unclearChange(this.kind.call)?.isHarmless ?? isPayment(payment);
+    if (isUnpaid) toastLost(payment);
+    this.view.stage = isUnpaid ? 'choosing' : 'lost';
   }
 
   /** Without an order the choice is there again. */
   readonly findOrder = async (): Promise<void> => {
     const found = await findUnclear(this.kind.call, findLostOrder);
     if (this.view.stage !== 'lost') return;
-    if (found) this.end('paid', text(found.ORDER_ID));
+    if (found) {
+      noteOrder(text(found.ORDER_ID), 'paid');
+      this.end('paid', text(found.ORDER_ID));
+    }
     if (found !== false) return;
     this.view.stage = 'choosing';
     this.takeChoices();

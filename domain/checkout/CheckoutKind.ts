@@ -23,8 +23,8 @@ export interface CheckoutOrder<Shown> {
   memos: Memos;
   /** What the page showed when the user confirmed it. */
   shown: Shown;
-  /** Shows what is ordered instead, because there is less of it. */
-  show(shown: Shown): void;
+  /** Shows what there is instead, because there is less of it, and orders that. */
+  orderInstead(shown: Shown): Promise<Ordered | undefined>;
 }
 
 /** What one kind of goods does in its own way when it is ordered. */

@@ -57,7 +57,7 @@ const INACCURACY = 10 * 60_000;
 /** An older order for the same is not the one. */
 const isPaidSince = ({ ORDER_STATE, CREATE_TIME }: Sent<Order>, sentAt: number): boolean =>
   !UNPAID.includes(whole(ORDER_STATE)) &&
-  Number(readServerTime(text(CREATE_TIME)) ?? 0) > sentAt - INACCURACY;
+  Number(readServerTime(text(CREATE_TIME)) ?? sentAt) > sentAt - INACCURACY;
 
 /**
  * Looks for an order of which no answer has told. Where the phone pays it waits for its money; beans and cards have paid

@@ -1,10 +1,10 @@
 import type { ApiCall } from '../../contract/ApiCall';
-import { type Order, OrderState, payOrder } from '../../contract/orders';
+import { type Order, payOrder } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
 import { toast } from '../../framework/runtime/toast';
 import type { CallFailure } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
-import { type Sent, text, whole } from '../../framework/server/sent';
+import { isYes, type Sent, text, whole } from '../../framework/server/sent';
 import { mayBeDone, noteUnclear } from '../../framework/server/unclearChanges';
 import { openOrderDetail } from '../orders/openOrderDetail';
 import { findLostOrder, marksOf, type Ordering, type OrderMarks } from './findLostOrder';
@@ -23,17 +23,15 @@ export interface PostOrderOptions {
 /** What a yes says of an order, or the list of orders. */
 type Taken = Order & { STATE: number; PAYMENT_STR: string };
 
-/** Where the phone pays nothing is lost by another order: a city that doesn't tell holds nobody up. */
 async function findOut(marks: OrderMarks, sentAt: number): Promise<Sent<Taken> | false | undefined> {
   const order = await findLostOrder(marks, sentAt);
-  // Beans and cards have paid it.
-  return order ? { ...order, STATE: 1 } : (order ?? (marks.isPaid ? undefined : false));
+  return order && { ...order, STATE: Number(marks.isPaid) };
 }
 
 /** Another order is wanted than the one that got lost. Where that is paid already, the user decides. */
-function tellOfOther({ ORDER_ID, ORDER_STATE, ORDER_TYPE, STYPE }: Sent<Order>): boolean {
+function tellOfOther({ ORDER_ID, STATE, ORDER_TYPE, STYPE }: Sent<Taken>): boolean {
   const id = text(ORDER_ID);
-  const isPaid = whole(ORDER_STATE) !== OrderState.unpaid;
+  const isPaid = isYes(STATE);
   noteOrder(id, isPaid ? 'paid' : 'ordered');
   if (isPaid) {
     toast('刚才的订单已经支付成功，没有再次下单');
@@ -61,7 +59,8 @@ export async function postOrder<
   const sentAt = Date.now();
   const deed = ordering && marksOf(ordering, PAYMENT);
   const ordered: Sent<Taken> | undefined = await post(call as ApiCall<Parameters, object>, order, {
-    ...(deed && { deed, findOut, whenOther: tellOfOther }),
+    // An order that nobody pays comes to nothing.
+    ...(deed && { deed, isHarmless: !deed.isPaid, findOut, whenOther: tellOfOther }),
     whenUnclear,
     onFailure(failure) {
       if (deed && !deed.isPaid && mayBeDone(failure)) whenUnclear();
@@ -72,7 +71,7 @@ export async function postOrder<
   // A yes may say nothing of the order.
   const taken = Object.keys(ordered).length ? ordered : await findOut(deed, sentAt);
   if (!taken) {
-    noteUnclear(call, { deed, sentAt, settlesIn: 0 });
+    noteUnclear(call, { deed, isHarmless: !deed.isPaid, sentAt, settlesIn: 0 });
     return whenUnclear();
   }
   const ORDER_ID = text(taken.ORDER_ID);

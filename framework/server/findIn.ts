@@ -5,8 +5,8 @@ import { post } from './post';
 import type { Sent } from './sent';
 
 /**
- * For findOut: asks the city quietly how things stand, with the patience of a change, and reads from its answer what a change has made. Gives false when
- * it has made nothing; undefined when the city does not say.
+ * For findOut: asks the city quietly how things stand, with the patience of a change, and reads from its answer what a
+ * change has made. Gives false when it has made nothing; undefined when the city does not say.
  */
 export async function findIn<Parameters, Body, Found>(
   question: ApiCall<Parameters, Body>,

@@ -3,7 +3,7 @@ import { apiCall, changeCall, perTapCall, repeatableCall } from '../../contract/
 import { listen } from '../runtime/eventBus';
 import { LoginEvent, PageAjaxLoadCompleteEvent, ToastEvent } from '../runtime/events';
 import { forgetUsersEntries } from '../runtime/store/handOver';
-import { appSession } from '../runtime/store/session';
+import { appSession, clearUserBean, userBean } from '../runtime/store/session';
 import { toast } from '../runtime/toast';
 import { visit } from '../runtime/visit';
 import { Superseded } from './failures';
@@ -247,6 +247,28 @@ describe('after a lost answer', () => {
     expect(await end(post(order, {}, { findOut: async () => false }))).toEqual({ COUNT: 4 });
   });
 
+  test.each([
+    ['a clock that was put back', { deed: {}, settlesIn: 5000, time: 3600_000 }, 5000],
+    ['a note of the store that holds rubbish', { deed: {}, settlesIn: 1e12 }, 20_000],
+    ['a note that says nothing of what was sent', { settlesIn: 5000 }, 0],
+  ])('%s keeps nobody waiting', async (_, note, ms) => {
+    const noted = { ...note, time: Date.now() + ('time' in note ? note.time : 0) };
+    localStorage.setItem('note.unclear', JSON.stringify({ [`${order.path} `]: noted }));
+    answerWith(success(1));
+    const begin = Date.now();
+    expect(await end(post(order, {}, { findOut: async () => false }))).toEqual({ COUNT: 1 });
+    expect(Math.abs(Date.now() - begin - ms)).toBeLessThan(1000);
+  });
+
+  test('what may be there twice goes out without a word of the city, and its refusal is told', async () => {
+    answerWith('', 500);
+    const options = { findOut: async () => undefined, isHarmless: true };
+    await end(post(order, {}, options));
+    answerWith('{"RSPCD":"12","RSPMSG":"已售完"}');
+    await post(order, {}, options);
+    expect(events).toEqual(['网络好像开小差咯', '已售完']);
+  });
+
   test('two changes at once do not wait for each other', async () => {
     const answers = holdAnswers();
     const findOut = async (): Promise<false> => false;
@@ -289,10 +311,14 @@ describe('after a lost answer', () => {
     expect(await end(post(order, {}, { findOut: async () => looks[look++] }))).toEqual({ COUNT: 1 });
   });
 
-  test('the next day the page orders without a look', async () => {
+  test.each([
+    ['the next day', () => vi.advanceTimersByTime(24 * 3600_000)],
+    ['for somebody else', () => Object.assign(userBean, { USER_ID: '2' })],
+  ])('%s the page orders without a look', async (_, change) => {
+    onTestFinished(clearUserBean);
     answerWith('', 500);
     await post(order, {}, { findOut: async () => false });
-    vi.advanceTimersByTime(24 * 3600_000);
+    change();
     answerWith(success(1));
     const findOut = vi.fn();
     await post(order, {}, { findOut });

@@ -63,7 +63,7 @@ export async function ask<Parameters, Body>(
  * knows by then. When nobody knows whether a change was made, the page finds out, and does so again before it sends the
  * same once more.
  */
-export async function post<Parameters, Body, Deed = undefined>(
+export async function post<Parameters, Body, Deed extends object = object>(
   call: ApiCall<Parameters, Body>,
   parameters: Parameters,
   options: CallOptions & FindOutOptions<NoInfer<Body>, Deed> = {},

@@ -7,9 +7,9 @@ import {
   type FindOutOptions,
   mayBeDone,
   noteUnclear,
-  restOf,
   settle,
   toastUnclear,
+  type Unclear,
   unclearChange,
 } from './unclearChanges';
 
@@ -20,19 +20,19 @@ const ANSWERS_WITHIN = 20_000;
 /** A connection that has just died is back soon. */
 const NEXT_LOOK = 2000;
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, Math.ceil(ms)));
 
 /**
  * Sends a change that must not be made twice. When nobody knows whether it was made, the page finds out, and does so
  * again before it sends the same once more. Without reply and failure that can't be told, or something else was made
  * before: the user knows by then.
  */
-export async function sendOnce<Parameters, Body, Deed>(
+export async function sendOnce<Parameters, Body, Deed extends object>(
   call: ApiCall<Parameters, Body>,
   parameters: Parameters,
   options: ExchangeOptions & FindOutOptions<Body, Deed> & { quiet?: boolean },
 ): Promise<Outcome<{ body: Sent<Body> }>> {
-  const { deed, findOut, quiet, whenUnclear = toastUnclear } = options;
+  const { deed = {}, isHarmless = false, findOut, quiet, whenUnclear = toastUnclear } = options;
   const end = (body: Sent<Body> | undefined) => {
     if (body) {
       settle(call);
@@ -40,41 +40,50 @@ export async function sendOnce<Parameters, Body, Deed>(
     } else if (!quiet) whenUnclear();
     return { reply: body && { body } };
   };
-  const look = async (sought: Deed, since: number) => {
-    const found = await findOut?.(sought, since);
-    if (found !== undefined || !findOut) return found;
+  const look = async (sought: Omit<Unclear, 'settlesIn'>) => {
+    const ask = () => findOut?.(sought.deed as Deed, sought.sentAt);
+    const found = await ask();
+    if (found !== undefined || !findOut || sought.isHarmless) return found;
     await pause(NEXT_LOOK);
-    return findOut(sought, since);
+    return ask();
   };
 
+  /** Something else was sent before, and nobody knows what became of it: what is found from now on may be that. */
+  let isMixed = false;
   const earlier = findOut && unclearChange(call);
   if (earlier && !call.isRepeatable) {
-    const ask = () => look(earlier.deed as Deed, earlier.sentAt);
-    let found = await ask();
-    while (found === false && restOf(earlier) > 0) {
-      await pause(Math.min(restOf(earlier), SETTLES_WITHIN));
-      found = await ask();
+    const { time, settlesIn } = earlier;
+    // Whatever has become of the phone's clock meanwhile.
+    const rest = Math.min(ANSWERS_WITHIN, settlesIn, time + settlesIn - Date.now());
+    const settledAt = performance.now() + rest;
+    let found = await look(earlier);
+    while (found === false && performance.now() < settledAt) {
+      await pause(Math.min(settledAt - performance.now(), SETTLES_WITHIN));
+      found = await look(earlier);
     }
     const isSame = JSON.stringify(earlier.deed) === JSON.stringify(deed);
     if (found && !isSame) {
       settle(call);
       if (options.whenOther?.(found)) return {};
-    } else if (found !== false) return end(found);
+    } else if (found ?? !earlier.isHarmless) return end(found || undefined);
+    isMixed = isHarmless && found === undefined && !isSame;
   }
 
   // The page may be closed before the answer comes.
-  const sentAt = Date.now();
-  if (findOut) noteUnclear(call, { deed, sentAt, settlesIn: ANSWERS_WITHIN });
+  const sent = { deed: isMixed ? { ...deed, isMixed } : deed, isHarmless, sentAt: Date.now() };
+  if (findOut) noteUnclear(call, { ...sent, settlesIn: isHarmless ? SETTLES_WITHIN : ANSWERS_WITHIN });
   awaited.add(call);
   const outcome = await send(call, parameters, options).finally(() => awaited.delete(call));
   const { failure } = outcome;
   const isLost = failure && mayBeDone(failure);
   // What was unclear before may be refused because it is done.
   if (isLost || (failure && earlier)) {
-    const found = await look(deed as Deed, sentAt);
+    const settledAt = performance.now() + SETTLES_WITHIN;
+    const found = await look(sent);
     // Not before: a page that is being loaded anew loses its answer too, and the city may be long at work.
-    if (findOut && isLost) noteUnclear(call, { deed, sentAt, settlesIn: SETTLES_WITHIN });
-    if (found !== false) return end(found);
+    if (findOut && isLost) noteUnclear(call, { ...sent, settlesIn: settledAt - performance.now() });
+    if (found && isMixed) options.whenOther?.(found);
+    else if (found ?? !isHarmless) return end(found || undefined);
   }
   if (!isLost) settle(call);
   return outcome;

@@ -1,6 +1,8 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { ReplyCode, SERVER_FAULTS } from '../../contract/replyCodes';
+import { isRecord } from '../runtime/isRecord';
 import { recentNotes } from '../runtime/store/recentNotes';
+import { userBean } from '../runtime/store/session';
 import { toast } from '../runtime/toast';
 import { type CallFailure, HTTPException, KQException } from './failures';
 import type { Sent } from './sent';
@@ -19,7 +21,7 @@ export const isCopy = (failure: CallFailure): boolean =>
 export const mayBeDone = (failure: CallFailure): boolean =>
   failure instanceof HTTPException ? !NOT_LET_IN.includes(failure.status) : UNCLEAR.includes(failure.code);
 
-export interface FindOutOptions<Body, Deed = undefined> {
+export interface FindOutOptions<Body, Deed extends object = object> {
   /**
    * Looks whether the city has made a change that nobody has confirmed. Gives what its yes would have said, false when it
    * has not, undefined when that can't be told. What the city had before the change was sent is not it.
@@ -27,6 +29,8 @@ export interface FindOutOptions<Body, Deed = undefined> {
   findOut?: (deed: Deed, sentAt: number) => Promise<Sent<Body> | false | undefined>;
   /** What findOut looks for, where that may be something else the next time. The phone keeps it, so it names nobody. */
   deed?: Deed;
+  /** Nothing is lost if the city has it twice: one that doesn't tell holds nobody up. */
+  isHarmless?: boolean;
   /** Something else had been made than is wanted now. Gives whether the user has to decide first. */
   whenOther?: (found: Sent<Body>) => boolean;
   /** Nobody can tell whether the change was made: leads to where it will stand. Without this, a short text says so. */
@@ -39,33 +43,33 @@ const LASTS = 30 * 60_000;
 /** All that a note has to know of a call. */
 export type Change = Pick<ApiCall<unknown, unknown>, 'path'>;
 
-/** What was sent last of each call, until its yes or no. The user may have to log in anew before they try again. */
-const unclearChanges = recentNotes<{
-  deed?: unknown;
+export interface Unclear {
+  deed: object;
+  isHarmless: boolean;
   sentAt: number;
-  /** For how many milliseconds from then on the city may be at work on it. */
+  /** For how many milliseconds after this note the city may be at work on it. */
   settlesIn: number;
-}>('unclear', LASTS);
+}
+
+/** What each user has sent last of each call, until its yes or no. They may have to log in anew before they try again. */
+const unclearChanges = recentNotes<Unclear>('unclear', LASTS);
+
+const idOf = ({ path }: Change): string => `${path} ${userBean.USER_ID}`;
 
 /** What this page still waits for. Of that it will hear: the note is for the next page, should this one close. */
 export const awaited = new Set<Change>();
 
 /** What became of it has to be found out before the same is sent again, also by a page that is opened anew. */
-export const unclearChange = (call: Change) =>
-  awaited.has(call) ? undefined : unclearChanges.find(call.path);
-
-type Unclear = NonNullable<ReturnType<typeof unclearChange>>;
+export function unclearChange(call: Change) {
+  const unclear = awaited.has(call) ? undefined : unclearChanges.find(idOf(call));
+  return isRecord(unclear?.deed) ? unclear : undefined;
+}
 
 /** From now on nobody knows what becomes of the change. */
-export const noteUnclear = ({ path }: Change, note: Omit<Unclear, 'time'>): void =>
-  unclearChanges.note(path, note);
+export const noteUnclear = (call: Change, note: Unclear): void => unclearChanges.note(idOf(call), note);
 
 /** It is known what became of it. */
-export const settle = ({ path }: Change): void => unclearChanges.forget(path);
-
-/** For how long the city may still be at work on it, also where the phone's clock was put back. */
-export const restOf = ({ time, settlesIn }: Unclear): number =>
-  Math.min(settlesIn, time + settlesIn - Date.now());
+export const settle = (call: Change): void => unclearChanges.forget(idOf(call));
 
 /** Says that nobody knows whether something was done. */
 export const toastUnclear = (): Promise<void> => toast('网络不稳定，暂时无法确认是否成功');

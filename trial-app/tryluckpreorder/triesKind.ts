@@ -53,8 +53,7 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
     return readTries({ ...settled, ADDR: undefined, ...answer.settled, LUCK_SKU });
   },
 
-  async order(order, options) {
-    const { shown, payment, show } = order;
+  async order({ shown, payment, orderInstead }, options) {
     const ordered = await postOrder(
       orderTries,
       {
@@ -75,9 +74,7 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
     if (!(await takesRest(left))) return undefined;
     // The user sees what the rest costs before it is ordered.
     const rest = await triesKind.price({ ...shown, tries: left }, { addressId: shown.address?.id });
-    if (!rest) return undefined;
-    show(rest);
-    return triesKind.order({ ...order, shown: rest }, options);
+    return rest && orderInstead(rest);
   },
 
   pieces: ({ drawId, issue, tries }) => [[`${drawId}/${issue}`, tries]],
