@@ -14,9 +14,6 @@ const HINT = '//# allFunctionsCalledOnLoad';
  */
 const TARGET = ['chrome91', 'safari15.4'];
 
-/** What these declare costs only the scripts that use it. */
-const DECLARING = ['apiCall', 'changeCall', 'perTapCall', 'repeatableCall', 'handOver', 'textHandOver'];
-
 /** The files and all that they import as modules that browsers understand. */
 async function compile(files: string[], plugins: RolldownPlugin[]): Promise<OutputChunk[]> {
   const bundle = await rolldown({
@@ -68,7 +65,6 @@ export async function bundlePlainScripts(
       input: fileName,
       plugins: [compiled],
       transform: { target: TARGET },
-      treeshake: { manualPureFunctions: DECLARING },
       // So that the later part finds what it shares with the page.
       preserveEntrySignatures: 'allow-extension',
     });

@@ -6,18 +6,16 @@ export function compact(styles: string): string {
   const short = styles
     .replace(/\/\*.*?\*\//gs, '')
     .replace(/\s+/g, ' ')
-    .replace(/ ?([{};]) ?/g, '$1')
-    .replace(/([:,]) /g, '$1')
-    .replace(/;}/g, '}');
+    .replace(/ ?([{};]) ?/g, '$1');
   checkStyles(short);
   return short;
 }
 
-/** Ships the styles of views compact, and their markup without indentation. */
+/** Ships the styles of views compact. */
 export const compactStyles: RolldownPlugin = {
   name: 'compact-styles',
   transform: {
-    filter: { id: /\.ts$/ },
-    handler: (code) => ({ code: code.replace(/\n +/g, '\n').replace(/\bcss`[^`]*`/g, compact), map: null }),
+    filter: { id: /\.ts$/, code: 'css`' },
+    handler: (code) => ({ code: code.replace(/\bcss`[^`]*`/g, compact), map: null }),
   },
 };
