@@ -1,7 +1,7 @@
 import { pointTaskDone, TaskType } from '../../contract/points';
 import { loadLater } from '../../framework/page/loadLater';
 import { pageCalm } from '../../framework/page/pageCalm';
-import { onSeenAgain } from '../../framework/page/visit';
+import { onSeenAgain, visit } from '../../framework/page/visit';
 import { taskconfigGlobal } from '../../framework/runtime/globals';
 import { textHandOver } from '../../framework/runtime/store/handOver';
 import { isLoggedIn } from '../../framework/runtime/store/session';
@@ -105,7 +105,7 @@ async function completeTask(path: string): Promise<Telling | undefined> {
 /** Goes on with what another page has begun. */
 async function goOn(): Promise<void> {
   const trigger = begunAction.read();
-  if (trigger && !isUnderWay) await (await complete(trigger))?.();
+  if (trigger && !isUnderWay && visit.isSeen) await (await complete(trigger))?.();
 }
 pageCalm.then(goOn);
 onSeenAgain(goOn);
