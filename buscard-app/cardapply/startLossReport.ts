@@ -38,6 +38,9 @@ const lostCard = withValues(new ChooseModule<LossReport['CARD_TYPE']>(), {
   chosen: IcCardType.ordinary,
 });
 
+/** The clocks of phone and city differ by less, and nobody fills in the form for another person sooner. */
+const INACCURACY = 30_000;
+
 async function report(form: LossReport) {
   const { CARD_NO = '', CARD_TYPE, RENT_BIKE } = form;
   const isAlike = saying({ CARD_NO, CARD_TYPE, RENT_BIKE });
@@ -47,9 +50,8 @@ async function report(form: LossReport) {
     findOut: (_, sentAt) =>
       findThere(lossList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, (one) => {
         const date = text(one.LOSS_DATE);
-        return (
-          isAlike(one) && date >= timeText(new Date(sentAt), 'yyyy-MM-dd HH:mm:ss').slice(0, date.length)
-        );
+        const earliest = timeText(new Date(sentAt - INACCURACY), 'yyyy-MM-dd HH:mm:ss');
+        return isAlike(one) && date >= earliest.slice(0, date.length);
       }),
   });
   if (reported) toast('提交成功');

@@ -59,10 +59,10 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     const interrupted = interruptedPurchase();
     if (interrupted) this.goOn(interrupted);
     else if (this.isLoadedAnew) {
-      // The page of addresses may have closed while this one was not there to hear of it.
+      // The page of addresses may have closed while this one was not there to hear of it, such as of the first address.
       const marked = this.isPicking && markedAddress.read();
       if (marked && marked !== this.choice.addressId) this.pickedAddress = marked;
-      this.takeChoices(this.isUnpriced);
+      this.takeChoices(this.isUnpriced || this.isPicking);
     } else {
       // These are of earlier orders.
       for (const left of [markedAddress, editedAddress, chosenCoupon]) left.forget();
