@@ -395,6 +395,9 @@ test('who never hears whether beans have paid is led to the orders', async ({ ph
   await pay(phone).tap();
   await expect(phone.top.getByRole('heading', { name: '暂时无法确认订单是否提交' })).toBeVisible();
   await expect(pay(phone)).toHaveCount(0);
+  // Much later the phone no longer knows what to look for: that is no reason to offer it again.
+  await phone.browserPage.evaluate(() => localStorage.removeItem('note.unclear'));
+  await button(phone, '重试').tap();
   await button(phone, '我的订单').tap();
   await expect.poll(() => phone.lastAddress()).toContain('shop-app/orderlist.html');
 });

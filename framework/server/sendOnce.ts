@@ -17,7 +17,7 @@ import {
 const SETTLES_WITHIN = 5000;
 /** As above, after it was sent: a page that is loaded anew hears of no answer. */
 const ANSWERS_WITHIN = 20_000;
-/** A connection that has just died is back soon. */
+/** A connection that has just died is back soon. One that is silent for long is not. */
 const NEXT_LOOK = 2000;
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, Math.ceil(ms)));
@@ -42,8 +42,10 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
   };
   const look = async (sought: Omit<Unclear, 'settlesIn'>) => {
     const ask = () => findOut?.(sought.deed as Deed, sought.sentAt);
+    const askedAt = performance.now();
     const found = await ask();
-    if (found !== undefined || !findOut || sought.isHarmless) return found;
+    const isSilent = performance.now() - askedAt > SETTLES_WITHIN;
+    if (found !== undefined || !findOut || sought.isHarmless || isSilent) return found;
     await pause(NEXT_LOOK);
     return ask();
   };

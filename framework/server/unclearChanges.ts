@@ -74,13 +74,16 @@ export const settle = (call: Change): void => unclearChanges.forget(idOf(call));
 /** Says that nobody knows whether something was done. */
 export const toastUnclear = (): Promise<void> => toast('网络不稳定，暂时无法确认是否成功');
 
-/** Looks for what was sent last and nobody has confirmed. Gives false when there is no such thing. */
+/**
+ * Looks for what was sent last and nobody has confirmed. Gives false when the city has not done it; undefined when that
+ * can't be told, be it because too much time has passed.
+ */
 export async function findUnclear<Found, Deed>(
   call: Change,
   findOut: (deed: Deed, sentAt: number) => Promise<Found | false | undefined>,
 ) {
   const unclear = unclearChange(call);
-  const found = unclear ? await findOut(unclear.deed as Deed, unclear.sentAt) : false;
+  const found = unclear && (await findOut(unclear.deed as Deed, unclear.sentAt));
   if (found) settle(call);
   return found;
 }
