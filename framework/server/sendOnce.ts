@@ -20,7 +20,7 @@ const ANSWERS_WITHIN = 20_000;
 /** A connection that has just died is back soon. One that is silent for long is not. */
 const NEXT_LOOK = 2000;
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, Math.ceil(ms)));
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /**
  * Sends a change that must not be made twice. When nobody knows whether it was made, the page finds out, and does so
@@ -32,7 +32,8 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
   parameters: Parameters,
   options: ExchangeOptions & FindOutOptions<Body, Deed> & { quiet?: boolean },
 ): Promise<Outcome<{ body: Sent<Body> }>> {
-  const { deed = {}, isHarmless = false, findOut, quiet, whenUnclear = toastUnclear } = options;
+  const { deed = {}, isHarmless = false, quiet, whenUnclear = toastUnclear } = options;
+  let { findOut } = options;
   const end = (body: Sent<Body> | undefined) => {
     if (body) {
       settle(call);
@@ -40,7 +41,7 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
     } else if (!quiet) whenUnclear();
     return { reply: body && { body } };
   };
-  const look = async (sought: Omit<Unclear, 'settlesIn'>) => {
+  const look = async (sought: Pick<Unclear, 'deed' | 'isHarmless' | 'sentAt'>) => {
     const ask = () => findOut?.(sought.deed as Deed, sought.sentAt);
     const askedAt = performance.now();
     const found = await ask();
@@ -50,17 +51,13 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
     return ask();
   };
 
-  /** Something else was sent before, and nobody knows what became of it: what is found from now on may be that. */
-  let isMixed = false;
   const earlier = findOut && unclearChange(call);
   if (earlier && !call.isRepeatable) {
-    const { time, settlesIn } = earlier;
-    // Whatever has become of the phone's clock meanwhile.
-    const rest = Math.min(ANSWERS_WITHIN, settlesIn, time + settlesIn - Date.now());
-    const settledAt = performance.now() + rest;
     let found = await look(earlier);
-    while (found === false && performance.now() < settledAt) {
-      await pause(Math.min(settledAt - performance.now(), SETTLES_WITHIN));
+    // Whatever has become of the phone's clock meanwhile.
+    let rest = Math.min(ANSWERS_WITHIN, earlier.settlesIn, earlier.time + earlier.settlesIn - Date.now());
+    for (; found === false && rest > 0; rest -= SETTLES_WITHIN) {
+      await pause(Math.min(rest, SETTLES_WITHIN));
       found = await look(earlier);
     }
     const isSame = JSON.stringify(earlier.deed) === JSON.stringify(deed);
@@ -68,11 +65,12 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
       settle(call);
       if (options.whenOther?.(found)) return {};
     } else if (found ?? !earlier.isHarmless) return end(found || undefined);
-    isMixed = isHarmless && found === undefined && !isSame;
+    // What is found from now on may be the other one.
+    else if (found === undefined && !isSame) findOut = undefined;
   }
 
+  const sent = { deed, isHarmless, sentAt: Date.now() };
   // The page may be closed before the answer comes.
-  const sent = { deed: isMixed ? { ...deed, isMixed } : deed, isHarmless, sentAt: Date.now() };
   if (findOut) noteUnclear(call, { ...sent, settlesIn: isHarmless ? SETTLES_WITHIN : ANSWERS_WITHIN });
   awaited.add(call);
   const outcome = await send(call, parameters, options).finally(() => awaited.delete(call));
@@ -80,12 +78,11 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
   const isLost = failure && mayBeDone(failure);
   // What was unclear before may be refused because it is done.
   if (isLost || (failure && earlier)) {
-    const settledAt = performance.now() + SETTLES_WITHIN;
+    const settledAt = Date.now() + SETTLES_WITHIN;
     const found = await look(sent);
     // Not before: a page that is being loaded anew loses its answer too, and the city may be long at work.
-    if (findOut && isLost) noteUnclear(call, { ...sent, settlesIn: settledAt - performance.now() });
-    if (found && isMixed) options.whenOther?.(found);
-    else if (found ?? !isHarmless) return end(found || undefined);
+    if (findOut && isLost) noteUnclear(call, { ...sent, settlesIn: settledAt - Date.now() });
+    if (found ?? !isHarmless) return end(found || undefined);
   }
   if (!isLost) settle(call);
   return outcome;
