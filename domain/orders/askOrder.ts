@@ -9,8 +9,8 @@ import { postUnlessGone } from './postUnlessGone';
 export async function askOrder(
   call: ApiCall<{ ORDER_ID: string }, OrderRecord>,
   known: OrderHandOver,
-  onFailure?: CallOptions['onFailure'],
+  options?: CallOptions,
 ): Promise<Order | undefined | null> {
-  const sent = await postUnlessGone(call, { ORDER_ID: known.id }, { onFailure });
+  const sent = await postUnlessGone(call, { ORDER_ID: known.id }, options);
   return sent && (sent.ORDER_ID ? readOrder(sent, known) : undefined);
 }

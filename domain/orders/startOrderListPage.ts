@@ -53,11 +53,11 @@ export function startOrderListPage(): void {
   const questions = new WeakMap<Order, symbol>();
 
   /** Asks how an order stands. One that has left the tab's state leaves the tab. */
-  const renew = async (order: Order): Promise<void> => {
+  const renew = async (order: Order, quiet = false): Promise<void> => {
     const { list, selected } = page;
     const question = Symbol();
     questions.set(order, question);
-    const now = await askOrder(orderDetail, order, isOfNoConcern);
+    const now = await askOrder(orderDetail, order, { quiet, onFailure: isOfNoConcern });
     if (question !== questions.get(order)) return;
     if (now === null) {
       touchedOrder.forget();
@@ -72,7 +72,8 @@ export function startOrderListPage(): void {
 
   const settle = async (order: Order, outcome: OperationOutcome) => {
     if (outcome === 'gone') page.list.removeItem(order);
-    if (outcome === 'changed') await renew(order);
+    // Of what they have done the user has heard.
+    if (outcome === 'changed') await renew(order, true);
   };
 
   goOnPaying();

@@ -4,7 +4,6 @@ import { listen } from '../runtime/eventBus';
 import { LoginEvent, PageAjaxLoadCompleteEvent, ToastEvent } from '../runtime/events';
 import { forgetUsersEntries } from '../runtime/store/handOver';
 import { appSession, clearUserBean, userBean } from '../runtime/store/session';
-import { toast } from '../runtime/toast';
 import { visit } from '../runtime/visit';
 import { Superseded } from './failures';
 import { findIn } from './findIn';
@@ -45,8 +44,6 @@ beforeEach(() => {
   Object.assign(window, { api: '/city-api', token: 'morqel', API_DELAY_TIME: 0 });
   appSession.id = '';
   events.length = 0;
-  // The user has read what the last test has told.
-  dispatchEvent(new Event('pointerdown'));
 });
 
 test.each([
@@ -91,16 +88,6 @@ test('a covered page only says what became of a change', async () => {
   expect(events).toEqual([]);
   await post(order, {});
   expect(events).toEqual(['余额不足']);
-});
-
-test('without reception a question leaves what the user has just been told, until they touch something', async () => {
-  vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('connection lost'));
-  toast('没有扣款，请重试');
-  await post(lines, {});
-  expect(events).toEqual(['没有扣款，请重试']);
-  dispatchEvent(new Event('pointerdown'));
-  await post(lines, {});
-  expect(events).toHaveLength(2);
 });
 
 test('a page may deal with a failure itself', async () => {

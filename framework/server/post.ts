@@ -4,10 +4,9 @@ import { LoginEvent } from '../runtime/events';
 import { harmless, logMessage } from '../runtime/log';
 import { readLocal, writeLocal } from '../runtime/store/localStore';
 import { appSession } from '../runtime/store/session';
-import { isBeingRead } from '../runtime/toast';
 import { visit } from '../runtime/visit';
 import { type ExchangeOptions, type Reply, readReply } from './exchange';
-import { type CallFailure, isOffline } from './failures';
+import type { CallFailure } from './failures';
 import { send } from './send';
 import { sendOnce } from './sendOnce';
 import type { Sent } from './sent';
@@ -25,13 +24,9 @@ export interface CallOptions extends ExchangeOptions {
 export const unheard: CallOptions = { quiet: true, onFailure: () => true };
 
 /**
- * Whether the failure of a question is worth a word. On a covered page the user would take it for one of the page above.
- * Without reception it would take the place of what they have just been told, such as what became of their payment.
+ * Leads to the login when that is wanting, else tells the user what went wrong, if nobody else does. A covered page only
+ * says what became of a change: else the user would take it for a failure of the page above.
  */
-const isWorthAWord = (failure: CallFailure): boolean =>
-  visit.isSeen && !(isOffline(failure) && isBeingRead());
-
-/** Leads to the login when that is wanting, else tells the user what went wrong, if nobody else does. */
 function report(
   failure: CallFailure,
   { changes }: ApiCall<unknown, unknown>,
@@ -40,7 +35,7 @@ function report(
 ) {
   if (onFailure?.(failure)) return;
   if (!withoutSession && manners.wantsLogin(failure)) fire(new LoginEvent(sessionId));
-  else if (!quiet && (changes || isWorthAWord(failure))) manners.explain(failure);
+  else if (!quiet && (changes || visit.isSeen)) manners.explain(failure);
 }
 
 /**

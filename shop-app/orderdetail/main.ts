@@ -27,7 +27,7 @@ const known = {
 
 async function settle(outcome: OperationOutcome): Promise<void> {
   if (outcome === 'gone') await toastAndGoBack('订单已删除');
-  if (outcome === 'changed') await page.list.refreshAllPages();
+  if (outcome === 'changed') await page.list.refreshAllPages(true);
 }
 
 const row = (label: string, value: string) =>
@@ -70,7 +70,7 @@ function show(order: Order) {
 }
 
 const page = startDetailPage({
-  load: async () => (known.id ? askOrder(orderKindOf(known).call, known) : null),
+  load: async (quiet) => (known.id ? askOrder(orderKindOf(known).call, known, { quiet }) : null),
   show,
   below([order]) {
     const buttons = order

@@ -171,15 +171,18 @@ export class SPullPanel<Item> extends LitElement {
     return this.refresh(1);
   }
 
-  /** Loads as many pages as there are. The user stays where they are: use it when they come back to the list. */
-  refreshAllPages(): Promise<void> {
-    return this.refresh(Math.max(1, this.ownRows.pageCount));
+  /**
+   * Loads as many pages as there are. The user stays where they are: use it when they come back to the list, and quietly
+   * after something that they have done there, of which they have heard.
+   */
+  refreshAllPages(quiet?: true): Promise<void> {
+    return this.refresh(Math.max(1, this.ownRows.pageCount), quiet);
   }
 
-  private refresh(pageCount: number): Promise<void> {
+  private refresh(pageCount: number, quiet = this.persistent && this.state === 'failed'): Promise<void> {
     this.starts++;
     this.asked = this.ownRows;
-    return this.load(this.ownRows.fetchFirst(pageCount, this.persistent && this.state === 'failed'), () => {
+    return this.load(this.ownRows.fetchFirst(pageCount, quiet), () => {
       for (const list of this.lists) list.clear();
     });
   }

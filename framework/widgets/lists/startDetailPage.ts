@@ -3,8 +3,8 @@ import type { Recommended } from './SeperatePullPanel';
 import { type Below, ListPage, listDriver } from './startListPage';
 
 interface DetailPageOptions<Item> extends Omit<PageOptions, 'view' | 'driver'> {
-  /** Asks for what is shown: undefined when that failed, null when there is nothing. */
-  load: () => Promise<Item | undefined | null>;
+  /** Asks for what is shown: undefined when that failed, null when there is nothing. Quietly after what the user did. */
+  load: (quiet: boolean) => Promise<Item | undefined | null>;
   /** Draws it. Each outer element is a card. */
   show: (item: Item) => unknown;
   /** What the page says when there is nothing. */
@@ -41,8 +41,8 @@ export function startDetailPage<Item>(options: DetailPageOptions<Item>): ListPag
   view.below = below;
   view.recommended = recommended;
   view.row = show;
-  view.loadPage = async () => {
-    const item = await load();
+  view.loadPage = async (_, quiet) => {
+    const item = await load(quiet);
     return item === undefined ? undefined : { items: item === null ? [] : [item] };
   };
   startPage({
