@@ -1,5 +1,6 @@
 import { pointTaskDone } from '../../contract/points';
 import { appPlaces } from '../../domain/places/appPlaces';
+// Completes the task of a page that closed before the city answered.
 import '../../domain/points/checkPointTask';
 import { startPage } from '../../framework/page/startPage';
 import { PointTaskBizDriver } from './PointTaskBizDriver';

@@ -1,4 +1,5 @@
 import { appPlaces } from '../../domain/places/appPlaces';
+// Completes the task of a page that closed before the city answered.
 import '../../domain/points/checkPointTask';
 import { startPage } from '../../framework/page/startPage';
 import { submitOnce } from '../../framework/page/submitOnce';

@@ -23,9 +23,11 @@ export function beginVisit(resume?: () => void): void {
   fire(new PageNoticeEvent('ONRESUME'));
 }
 
-// A page that has begun unseen may be in front before it can hear the phone's "resume".
+// A page that has begun unseen may be in front before it can hear the phone's "resume". Who touches it sees it.
 if (!visit.isSeen) {
-  document.addEventListener('visibilitychange', () => visit.isSeen || beginVisit(), { once: true });
+  for (const type of ['visibilitychange', 'pointerdown']) {
+    document.addEventListener(type, () => visit.isSeen || beginVisit(), { once: true, capture: true });
+  }
 }
 
 /** Leaves the page, once: two quick taps must not close the page below too. */
