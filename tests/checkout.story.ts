@@ -17,6 +17,11 @@ const open = (phone: StoryPhone, names: string[], scene: Partial<Scene> = {}) =>
     scene,
   });
 
+/** Opens the checkout of tries that beans pay. */
+const openTries = (phone: StoryPhone) =>
+  phone.open('trial-app/tryluckpreorder.html', { loggedIn: true, store: settledTries(1) });
+
+const unclear = (phone: StoryPhone) => phone.top.getByRole('heading', { name: '暂时无法确认订单是否提交' });
 const row = (phone: StoryPhone, label: string) => phone.top.locator('list-row', { hasText: label });
 const pay = (phone: StoryPhone) => button(phone, '确认支付');
 const ordersOf = (phone: StoryPhone, { phone: number }: { phone: string } = wang) =>
@@ -280,10 +285,9 @@ test('what a staff card has paid although nobody said so is not paid again with 
   city.lose(addOrder, { once: true });
   city.fail(orderList, 'nothing');
   await payByCard();
-  const unclear = phone.top.getByRole('heading', { name: '暂时无法确认订单是否提交' });
-  await expect(unclear).toBeVisible();
+  await expect(unclear(phone)).toBeVisible();
   await button(phone, '重试').tap();
-  await expect(unclear).toBeVisible();
+  await expect(unclear(phone)).toBeVisible();
   // The phone loads the page anew; its user comes back to the choice, and thinks of something more.
   await phone.reload();
   await phone.top.getByRole('textbox', { name: '留言：' }).fill('放门口');
@@ -302,7 +306,7 @@ test('who takes the tries that are left has them once, also when the answer gets
   phone,
   city,
 }) => {
-  await phone.open('trial-app/tryluckpreorder.html', { loggedIn: true, store: settledTries(1) });
+  await openTries(phone);
   const before = ordersOf(phone).length;
   await choose(phone, '试豆支付');
   city.answer(orderTries, { OUT_OF_STOCK: 1, STOCK: 2 }, { once: true });
@@ -319,13 +323,12 @@ test('an order that never got through can be tried again as soon as there is rec
   phone,
   city,
 }) => {
-  await phone.open('trial-app/tryluckpreorder.html', { loggedIn: true, store: settledTries(1) });
+  await openTries(phone);
   const before = ordersOf(phone).length;
   const payByBeans = async () => {
     await choose(phone, '试豆支付');
     await pay(phone).tap();
   };
-  const unclear = phone.top.getByRole('heading', { name: '暂时无法确认订单是否提交' });
   for (const comeBack of [
     () => button(phone, '重试').tap(),
     async () => {
@@ -336,7 +339,7 @@ test('an order that never got through can be tried again as soon as there is rec
   ]) {
     city.change({ online: false });
     await payByBeans();
-    await expect(unclear).toBeVisible();
+    await expect(unclear(phone)).toBeVisible();
     city.change({ online: true });
     await comeBack();
     await expect(pay(phone)).toBeVisible();
@@ -388,12 +391,12 @@ test('what is picked for another order is not for the one below it', async ({ ph
 });
 
 test('who never hears whether beans have paid is led to the orders', async ({ phone, city }) => {
-  await phone.open('trial-app/tryluckpreorder.html', { loggedIn: true, store: settledTries(1) });
+  await openTries(phone);
   await choose(phone, '试豆支付');
   city.fail(orderTries, 'nothing');
   city.fail(orderList, 'nothing');
   await pay(phone).tap();
-  await expect(phone.top.getByRole('heading', { name: '暂时无法确认订单是否提交' })).toBeVisible();
+  await expect(unclear(phone)).toBeVisible();
   await expect(pay(phone)).toHaveCount(0);
   // Much later the phone no longer knows what to look for: that is no reason to offer it again.
   await phone.browserPage.evaluate(() => localStorage.removeItem('note.unclear'));

@@ -24,9 +24,14 @@ async function openMeals(phone: StoryPhone): Promise<void> {
   await expect(free(phone).nth(4)).toBeVisible();
 }
 
-async function bookFirstDay(phone: StoryPhone): Promise<void> {
+/** Goes to where the first meal of the first free day is paid. */
+async function chooseFirstDay(phone: StoryPhone): Promise<void> {
   await free(phone).first().tap();
   await button(phone, '订餐').first().tap();
+}
+
+async function bookFirstDay(phone: StoryPhone): Promise<void> {
+  await chooseFirstDay(phone);
   await button(phone, '确认支付').tap();
   await expect(button(phone, '取消订单')).toBeVisible();
 }
@@ -84,8 +89,7 @@ test('who never hears whether the meal is booked is led to the records, and pays
   city,
 }) => {
   await openMeals(phone);
-  await free(phone).first().tap();
-  await button(phone, '订餐').first().tap();
+  await chooseFirstDay(phone);
   city.fail(bookMeals, 'nothing');
   city.fail(dayBookings, 'nothing');
   await button(phone, '确认支付').tap();
@@ -104,8 +108,7 @@ test('another meal is not booked before the user knows of the one that nobody ha
 }) => {
   await openMeals(phone);
   const before = balance(phone);
-  await free(phone).first().tap();
-  await button(phone, '订餐').first().tap();
+  await chooseFirstDay(phone);
   city.lose(bookMeals, { once: true });
   city.fail(dayBookings, 'nothing');
   await button(phone, '确认支付').tap();
@@ -123,8 +126,7 @@ test('another meal is not booked before the user knows of the one that nobody ha
 test('who finds no place to fetch a meal reads why, and tries again', async ({ phone, city }) => {
   await openMeals(phone);
   const answer = city.hold(mealPlaces);
-  await free(phone).first().tap();
-  await button(phone, '订餐').first().tap();
+  await chooseFirstDay(phone);
   await button(phone, '确认支付').tap();
   await phone.showsToast('正在加载取餐地点，请稍候');
   city.fail(mealPlaces, { status: 500 });
@@ -145,8 +147,7 @@ test('what is being booked stays as it is, and the bookings of the day stand in 
 }) => {
   await openMeals(phone);
   const before = balance(phone);
-  await free(phone).first().tap();
-  await button(phone, '订餐').first().tap();
+  await chooseFirstDay(phone);
   const place = phone.top.getByRole('combobox', { name: '取餐地点' });
   city.fail(bookMeals, 'nothing', { once: true });
   await button(phone, '确认支付').tap();
@@ -167,8 +168,7 @@ test('what is being booked stays as it is, and the bookings of the day stand in 
 
 test('a booking that the city refuses can be tried again', async ({ phone, city }) => {
   await openMeals(phone);
-  await free(phone).first().tap();
-  await button(phone, '订餐').first().tap();
+  await chooseFirstDay(phone);
   city.refuse(bookMeals, 'MEL100005', '员工卡余额不足，请先充值', { once: true });
   await button(phone, '确认支付').tap();
   await phone.showsToast('员工卡余额不足，请先充值');
@@ -181,8 +181,7 @@ test('a day shows its booking also when nothing more can be booked, and what was
   city,
 }) => {
   await openMeals(phone);
-  await free(phone).first().tap();
-  await button(phone, '订餐').first().tap();
+  await chooseFirstDay(phone);
   city.answer(mealMonth, () => ({
     BOOKABLE_DATES: [],
     BOOKED_DATES: city.asked(bookMeals).flatMap(({ parameters }) => parameters.DATES),

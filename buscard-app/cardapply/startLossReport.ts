@@ -47,12 +47,13 @@ async function report(form: LossReport) {
   const reported = await post(reportLoss, form, {
     // The list names nobody: an older report may be another person's. Some cities tell only the day.
     deed: { form: md5Hex(JSON.stringify(form)) },
-    findOut: (_, sentAt) =>
-      findThere(lossList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, (one) => {
+    findOut(_, sentAt) {
+      const earliest = timeText(new Date(sentAt - INACCURACY), 'yyyy-MM-dd HH:mm:ss');
+      return findThere(lossList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, (one) => {
         const date = text(one.LOSS_DATE);
-        const earliest = timeText(new Date(sentAt - INACCURACY), 'yyyy-MM-dd HH:mm:ss');
         return isAlike(one) && date >= earliest.slice(0, date.length);
-      }),
+      });
+    },
   });
   if (reported) toast('提交成功');
   return reported;

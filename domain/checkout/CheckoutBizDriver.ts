@@ -240,12 +240,13 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     const found = await findUnclear(this.kind.call, findLostOrder);
     if (this.view.stage !== 'lost') return;
     if (found) {
-      noteOrder(text(found.ORDER_ID), 'paid');
-      this.end('paid', text(found.ORDER_ID));
+      const id = text(found.ORDER_ID);
+      noteOrder(id, 'paid');
+      this.end('paid', id);
+    } else if (found === false) {
+      this.view.stage = 'choosing';
+      this.takeChoices();
     }
-    if (found !== false) return;
-    this.view.stage = 'choosing';
-    this.takeChoices();
   };
 
   /** Who comes back orders nothing twice, nor does a page that is loaded anew. */

@@ -60,11 +60,16 @@ const options: CallOptions = {
 async function complete(trigger: string): Promise<Telling | undefined> {
   begunAction.leave(trigger);
   isUnderWay = true;
+  return askCity(trigger).finally(() => {
+    isUnderWay = false;
+  });
+}
+
+async function askCity(trigger: string): Promise<Telling | undefined> {
   // A login closes its page before the list of tasks is there, and each day has its own.
   if (!hasTasksOfToday() && isLoggedIn()) await loadUndoneTasks();
   const taskId = undoneTasks.read()?.[trigger];
   const done = taskId ? await post(pointTaskDone, { TASK_ID: text(taskId) }, options) : undefined;
-  isUnderWay = false;
   if (done || (!taskId && hasTasksOfToday())) begunAction.forget();
   if (!done) return undefined;
 

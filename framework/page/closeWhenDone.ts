@@ -14,13 +14,7 @@ export const isDone = (): boolean => Boolean(done.read());
 listen(PagePauseEvent, () => isDone() && done.keep('covered'));
 onSeenAgain(() => isDone() && noteDone());
 
-let isClosed = false;
-
-function close(): void {
-  if (isClosed || !isDone()) return;
-  isClosed = true;
-  fire(new ModuleBackEvent());
-}
+const close = () => isDone() && fire(new ModuleBackEvent());
 
 /** For a form whose result opens above it: who comes back from there is done here too. */
 export const closeWhenDone = {

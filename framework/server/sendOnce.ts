@@ -64,7 +64,7 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
     if (found && !isSame) {
       settle(call);
       if (options.whenOther?.(found)) return {};
-    } else if (found ?? !earlier.isHarmless) return end(found || undefined);
+    } else if (found || (found === undefined && !earlier.isHarmless)) return end(found);
     // What is found from now on may be the other one.
     else if (found === undefined && !isSame) findOut = undefined;
   }
@@ -82,7 +82,7 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
     const found = await look(sent);
     // Not before: a page that is being loaded anew loses its answer too, and the city may be long at work.
     if (findOut && isLost) noteUnclear(call, { ...sent, settlesIn: settledAt - Date.now() });
-    if (found ?? !isHarmless) return end(found || undefined);
+    if (found || (found === undefined && !isHarmless)) return end(found);
   }
   if (!isLost) settle(call);
   return outcome;
