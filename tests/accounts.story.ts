@@ -43,8 +43,7 @@ const times = <Parameters>(city: CityServer, call: ApiCall<Parameters, unknown>)
 test('a stranger registers, and the page below knows', async ({ phone, city }) => {
   await openLogin(phone);
   await button(phone, '注册').tap();
-  await field(phone, '请输入手机号码').fill(NEW_PHONE);
-  await takeCode(phone);
+  await takeCode(phone, NEW_PHONE);
   await field(phone, '请输入密码（6-20位）').fill('sunny8');
   await button(phone, '确定').tap();
   await phone.showsToast('欢迎来到泓岭行');
@@ -94,8 +93,7 @@ test('who goes on to another form while the login is slow sees that it is still 
   const answerLogin = city.hold(passwordLogin);
   await button(phone, '登录').tap();
   await button(phone, '短信验证码登录').tap();
-  await field(phone, '请输入手机号码').fill(wang.phone);
-  await takeCode(phone);
+  await takeCode(phone, wang.phone);
   await button(phone, '登录').tap();
   await expect(button(phone, '登录')).toBeDisabled();
   answerLogin();
@@ -121,8 +119,7 @@ test('a code that fails to come can be asked for again at once, one that is sent
   expect(times(city, smsLoginCode)).toBe(1);
 
   // Who sees only now that the number was wrong asks for the right one's code at once.
-  await field(phone, '请输入手机号码').fill(chen.phone);
-  await takeCode(phone);
+  await takeCode(phone, chen.phone);
   await field(phone, '请输入手机号码').fill(wang.phone);
   await takeCode(phone);
   const waiting = phone.top.getByRole('button', { name: /^1\d\dS$/ });
@@ -147,8 +144,7 @@ test('who still has a session that the city no longer knows gets a code with the
   ] as const) {
     await phone.restart(LOGIN, { store: { [SESSION_KEY]: 'LONGGONE' } });
     await button(phone, way).tap();
-    await field(phone, '请输入手机号码').fill(number);
-    await takeCode(phone);
+    await takeCode(phone, number);
     expect(city.asked(call).map(({ sessionId }) => sessionId)).toEqual(['']);
   }
 });
@@ -156,8 +152,7 @@ test('who still has a session that the city no longer knows gets a code with the
 test('who has forgotten the password gets a new one and logs in with it', async ({ phone, city }) => {
   await phone.open(LOGIN, { loggedIn: true });
   await button(phone, '忘记密码').tap();
-  await field(phone, '请输入手机号码').fill(wang.phone);
-  await takeCode(phone);
+  await takeCode(phone, wang.phone);
   for (const [password, fault] of [
     ['', '请输入密码'],
     ['12345', '请输入密码(6-20位)'],
@@ -189,8 +184,7 @@ test('through WeChat: the phone number is bound once, later the account is known
   await allow.tap();
   await expect(phone.top.getByText('山间的风')).toBeVisible();
   expect((await user(phone)).IS_LOGIN).toBe('0');
-  await field(phone, '请输入手机号码').fill(wang.phone);
-  await takeCode(phone);
+  await takeCode(phone, wang.phone);
   await button(phone, '确定').tap();
   await phone.showsToast('手机号码绑定成功');
   expect((await user(phone)).NICK_NAME).toBe(wang.nickname);

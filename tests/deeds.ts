@@ -584,8 +584,7 @@ export const deeds: Deed[] = [
       await button(phone, '注册').tap();
     },
     async fill(phone) {
-      await field(phone, '请输入手机号码').fill(NEW_PHONE);
-      await takeCode(phone);
+      await takeCode(phone, NEW_PHONE);
       await field(phone, '请输入密码（6-20位）').fill('sunny8');
     },
     button: (phone) => button(phone, '确定'),
@@ -598,8 +597,7 @@ export const deeds: Deed[] = [
     user: false,
     come: (phone) => button(phone, '忘记密码').tap(),
     async fill(phone) {
-      await field(phone, '请输入手机号码').fill(wang.phone);
-      await takeCode(phone);
+      await takeCode(phone, wang.phone);
       await field(phone, '请输入密码（6-20位）').fill('sunny8');
     },
     button: (phone) => button(phone, '确定'),
@@ -639,8 +637,7 @@ export const deeds: Deed[] = [
       await choosePhone(phone, '允许');
     },
     async fill(phone) {
-      await field(phone, '请输入手机号码').fill(NEW_PHONE);
-      await takeCode(phone);
+      await takeCode(phone, NEW_PHONE);
     },
     button: (phone) => button(phone, '确定'),
     seen: isBelow,

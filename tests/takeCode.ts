@@ -9,8 +9,12 @@ export async function readCode(phone: StoryPhone): Promise<void> {
   await phone.top.getByRole('textbox', { name: '请输入短信验证码' }).fill(code);
 }
 
-/** Asks for a code and types it. */
-export async function takeCode(phone: StoryPhone): Promise<void> {
-  await phone.top.getByRole('button', { name: '获取验证码' }).tap();
+/** Asks for a code and types it, in a form that takes a phone number first. */
+export async function takeCode(phone: StoryPhone, number?: string): Promise<void> {
+  const ask = phone.top.getByRole('button', { name: '获取验证码' });
+  // The form before may have a field of the same name.
+  await ask.waitFor();
+  if (number) await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(number);
+  await ask.tap();
   await readCode(phone);
 }

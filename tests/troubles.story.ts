@@ -359,7 +359,7 @@ const troubles: Trouble[] = [
       await attempt.begin({ resumesFirst: true });
       await phone.top.locator('has-default-addr-info-display').tap();
       await phone.top.getByRole('button', { name: '王建国' }).tap();
-      await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+      await expect(phone.top.locator('has-default-addr-info-display')).toContainText('王建国（爸爸）');
       await attempt.send();
       await attempt.expectSeen();
       expect(city.asked(deed.call)[0]!.parameters).toMatchObject({ ADDR_ID: '8002' });
