@@ -1,6 +1,7 @@
 import { addOfflineOrder, addOrder, settlement } from '../contract/checkout';
 import { orderTries } from '../contract/draws';
-import { orderDetail, orderList } from '../contract/orders';
+import { orderDetail, orderList, payOrder } from '../contract/orders';
+import type { CityServer } from '../simulator/city/CityServer';
 import { holders } from '../simulator/city/cards/holders';
 import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
@@ -223,6 +224,58 @@ test('who never hears whether an order was taken tries again, and has one', asyn
   expect(ordersOf(phone)).toHaveLength(before + 1);
 });
 
+test('an order that is found can be paid as soon as the city says how, also with half an emoji in the address', async ({
+  phone,
+  city,
+}) => {
+  const before = ordersOf(phone).length;
+  city.residents.withPhone(wang.phone)!.addresses[0]!.NAME = '王\ud83d';
+  await open(phone, ['砂锅'], { payment: 'paid' });
+  await choose(phone, '微信');
+  city.lose(addOrder, { once: true });
+  city.fail(payOrder, 'nothing', { once: true });
+  await pay(phone).tap();
+  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  await pay(phone).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(ordersOf(phone)).toHaveLength(before + 1);
+});
+
+test('what waits for its money since before, or for more of it, is not taken for an order that never arrived', async ({
+  phone,
+  city,
+}) => {
+  const before = ordersOf(phone).length;
+  const { price } = city.shop.goods.find(({ name }) => name.startsWith('砂锅'))!.skus[0]!;
+  const begin = async (yuanMore: number, payment: Scene['payment']) => {
+    city.shop.goods.find(({ name }) => name.startsWith('砂锅'))!.skus[0]!.price = price + yuanMore * 100;
+    await open(phone, ['砂锅'], { payment });
+    await choose(phone, '微信');
+  };
+  for (const [yuanMore, minutesLater] of [
+    [0, 6],
+    [1, 0],
+  ] as const) {
+    await begin(yuanMore, 'refused');
+    await pay(phone).tap();
+    await expect(phone.top.getByRole('heading', { name: '支付失败' })).toBeVisible();
+    await phone.passTime(minutesLater);
+  }
+  await begin(0, 'paid');
+  // They are of another phone.
+  await phone.browserPage.evaluate(() => localStorage.removeItem('note.orders'));
+  city.fail(addOrder, 'nothing', { once: true });
+  await pay(phone).tap();
+  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  await pay(phone).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(
+    ordersOf(phone)
+      .slice(before)
+      .map(({ state }) => state),
+  ).toEqual([-1, -1, 1]);
+});
+
 test('an order that got lost goes where it was sent, and a corrected address is another one', async ({
   phone,
   city,
@@ -263,25 +316,73 @@ test('an order that got lost goes where it was sent, and a corrected address is 
   ]);
 });
 
-test('what a staff card has paid although nobody said so is not paid again with a remark', async ({
-  phone,
-  city,
-}) => {
+/** Opens the checkout of somebody with money on their staff card. */
+async function openForStaff(phone: StoryPhone) {
   const { driver } = holders;
+  const { city } = phone.desk;
   const user = city.residents.withPhone(driver.phone)!;
   user.addresses = city.residents.withPhone(wang.phone)!.addresses;
   const card = user.cards[1]!;
   card.move({ orderNo: '1', type: 2, time: new Date(), amount: 500_00 });
-  const { balance } = card;
+  await phone.open('shop-app/preorder.html', {
+    loggedIn: driver,
+    store: settledGoods(city, ['牛奶'], driver),
+  });
   const payByCard = async () => {
     await choose(phone, '员工卡');
     await pay(phone).tap();
     await phone.screen.getByRole('button', { name: '确定' }).tap();
   };
-  await phone.open('shop-app/preorder.html', {
-    loggedIn: driver,
-    store: settledGoods(city, ['牛奶'], driver),
+  return { driver, card, balance: card.balance, payByCard };
+}
+
+for (const [what, arrive] of [
+  ['failed', (city: CityServer) => city.fail(addOrder, 'nothing', { once: true })],
+  ['was not heard of', (city: CityServer) => city.lose(addOrder, { once: true })],
+] as const) {
+  test(`a staff card pays once after WeChat ${what}, though nobody says that it has`, async ({
+    phone,
+    city,
+  }) => {
+    const { driver, card, balance, payByCard } = await openForStaff(phone);
+    await choose(phone, '微信');
+    arrive(city);
+    city.fail(orderList, 'nothing');
+    await pay(phone).tap();
+    await phone.showsToast('网络不稳定，没有扣款，请重试');
+    city.lose(addOrder, { once: true });
+    await payByCard();
+    await expect(unclear(phone)).toBeVisible();
+    city.forgetScenes();
+    await button(phone, '重试').tap();
+    await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+    expect(balance - card.balance).toBe(47_00);
+    expect(ordersOf(phone, driver).filter(({ state }) => state === 1)).toHaveLength(1);
   });
+}
+
+test('a staff card pays an order for which WeChat was to pay, and which is found only then', async ({
+  phone,
+  city,
+}) => {
+  const { driver, card, balance, payByCard } = await openForStaff(phone);
+  await choose(phone, '微信');
+  city.lose(addOrder, { once: true });
+  city.fail(orderList, 'nothing');
+  await pay(phone).tap();
+  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  city.forgetScenes();
+  await payByCard();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(balance - card.balance).toBe(47_00);
+  expect(ordersOf(phone, driver)).toHaveLength(1);
+});
+
+test('what a staff card has paid although nobody said so is not paid again with a remark', async ({
+  phone,
+  city,
+}) => {
+  const { driver, card, balance, payByCard } = await openForStaff(phone);
   city.lose(addOrder, { once: true });
   city.fail(orderList, 'nothing');
   await payByCard();

@@ -1,4 +1,5 @@
 import { DrawState, drawDetail } from '../contract/draws';
+import { orderList } from '../contract/orders';
 import { orderTrial, trialDetail, trialSettlement } from '../contract/trials';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
@@ -122,7 +123,7 @@ test('a trial whose payment was cancelled waits in the orders, and is not ordere
   await button(phone, '立刻试').tap();
   await phone.top.locator('has-default-addr-info-display').tap();
   await phone.top.getByRole('button', { name: '王建国' }).tap();
-  await expect(phone.top.getByText('王建国（爸爸）')).toBeVisible();
+  await expect(phone.top.locator('has-default-addr-info-display')).toContainText('王建国（爸爸）');
   await phone.top.getByRole('textbox', { name: '留言：' }).fill(' 要蓝色 ');
   await choose(phone, '微信');
   await button(phone, '确认支付').tap();
@@ -132,6 +133,29 @@ test('a trial whose payment was cancelled waits in the orders, and is not ordere
   expect(city.asked(orderTrial).map(({ parameters }) => parameters)).toEqual([
     expect.objectContaining({ ADDR_ID: '8002', MEMO: '要蓝色', CARRY_MODE: expect.any(String) }),
   ]);
+});
+
+test('who orders a trial anew with a remark, because no answer came, finds the order that keeps their place', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, '晴雨伞', { payment: 'paid' });
+  await button(phone, '立刻试').tap();
+  await choose(phone, '微信');
+  city.lose(orderTrial, { once: true });
+  city.fail(orderList, 'nothing');
+  await button(phone, '确认支付').tap();
+  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  await phone.top.getByRole('textbox', { name: '留言：' }).fill('要蓝色');
+  const answer = city.hold(orderTrial);
+  await button(phone, '确认支付').tap();
+  await expect.poll(() => city.asked(orderTrial)).toHaveLength(2);
+  city.forgetScenes();
+  answer();
+  await phone.showsToast('您已参加本期每日试，敬请期待下期');
+  await button(phone, '立即付款').tap();
+  await phone.screen.getByText('微信').tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
 });
 
 test('a shared link shows its trial; who is not logged in is asked to, and a fault is no missing trial', async ({

@@ -1,6 +1,7 @@
 import { orderTickets, ticketGoods } from '../../contract/tickets';
 import type { Ordered } from '../../domain/pay/orderAndPay';
 import { postOrder } from '../../domain/pay/postOrder';
+import { priceText } from '../../framework/runtime/texts/money';
 import { post } from '../../framework/server/post';
 import type { TicketPurchase } from './BuyTicket';
 import { readTicketKind, type TicketKind } from './TicketKind';
@@ -23,8 +24,7 @@ export const ticketShop: TicketShop = {
   },
   order({ kind, quantity, payment }) {
     const form = { SKU_ID: kind.id, QUANTITY: quantity, PAYMENT: payment };
-    const ordering = { pieces: [[kind.id, quantity]], price: String(kind.salePrice) } as const;
-    return postOrder(orderTickets, form, { ordering });
+    return postOrder(orderTickets, form, { ordering: { price: priceText(kind.salePrice * quantity) } });
   },
   spentTickets: 'module=bus-app&page=toPay&_tv=true&_rv=true&usedstate=1',
 };

@@ -200,9 +200,7 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     };
     const send = () => {
       const { shown } = this;
-      const { price, address } = shown;
-      const ordering = { pieces: kind.pieces(shown), price, remarks: Object.values(memos), address };
-      return kind.order({ payment, memos, shown, orderInstead }, { ordering, onRefusal });
+      return kind.order({ payment, memos, shown, orderInstead }, { ordering: shown, onRefusal });
     };
     this.keep();
     const ended = await orderAndPay(payment, async () => {

@@ -3,7 +3,6 @@ import type { HandOver } from '../../framework/runtime/store/handOver';
 import type { CallFailure } from '../../framework/server/failures';
 import type { CallOptions } from '../../framework/server/post';
 import type { Change } from '../../framework/server/unclearChanges';
-import type { Ordering } from '../pay/findLostOrder';
 import type { Ordered } from '../pay/orderAndPay';
 import type { PostOrderOptions } from '../pay/postOrder';
 import type { Checkout } from './Checkout';
@@ -47,8 +46,6 @@ export interface CheckoutKind<Shown extends Checkout = Checkout> {
   order(order: CheckoutOrder<Shown>, options: PostOrderOptions): Promise<Ordered | undefined>;
   /** Refusals of an order that mean more than their text says. Gives whether this was one. */
   explainRefusal?(failure: CallFailure): boolean;
-  /** What is ordered, as the user's list of orders names it. */
-  pieces(shown: Shown): Ordering['pieces'];
   /** Opens the page that says what became of the order. */
   showResult(outcome: 'paid' | 'not paid' | 'unknown', orderId: string, shown: Shown): void;
 }

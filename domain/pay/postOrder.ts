@@ -1,13 +1,15 @@
 import type { ApiCall } from '../../contract/ApiCall';
-import { type Order, payOrder } from '../../contract/orders';
+import { OrderState, payOrder } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
+import { isPayment } from '../../framework/runtime/phone/payment';
+import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import { toast } from '../../framework/runtime/toast';
 import type { CallFailure } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
 import { isYes, type Sent, text, whole } from '../../framework/server/sent';
-import { mayBeDone, noteUnclear } from '../../framework/server/unclearChanges';
+import { mayBeDone, noteUnclear, settle } from '../../framework/server/unclearChanges';
 import { openOrderDetail } from '../orders/openOrderDetail';
-import { findLostOrder, marksOf, type Ordering, type OrderMarks } from './findLostOrder';
+import { findLostOrder, type Ordering, orderDeed, type Taken } from './findLostOrder';
 import { noteOrder } from './purchaseUnderWay';
 
 /** No answer says whether the order was taken. */
@@ -16,27 +18,20 @@ export class LostOrder extends Error {}
 export interface PostOrderOptions {
   /** Refusals that the page explains itself. Gives whether it did. */
   onRefusal?: (failure: CallFailure) => boolean;
-  /** What is ordered, by which the user's list tells whether it was. Without an answer the page goes on from there. */
+  /** What the user orders, where their list tells whether it was taken. Without an answer the page goes on from there. */
   ordering?: Ordering;
 }
 
-/** What a yes says of an order, or the list of orders. */
-type Taken = Order & { STATE: number; PAYMENT_STR: string };
-
-async function findOut(marks: OrderMarks, sentAt: number): Promise<Sent<Taken> | false | undefined> {
-  const order = await findLostOrder(marks, sentAt);
-  return order && { ...order, STATE: Number(marks.isPaid) };
-}
-
-/** Another order is wanted than the one that got lost. Where that is paid already, the user decides. */
-function tellOfOther({ ORDER_ID, STATE, ORDER_TYPE, STYPE }: Sent<Taken>): boolean {
+/**
+ * Another order is wanted than the one that got lost. Where that is paid already, or may be why the city has refused the
+ * other one, the user decides.
+ */
+function tellOfOther({ ORDER_ID, STATE, ORDER_TYPE, STYPE }: Sent<Taken>, isRefused: boolean): boolean {
   const id = text(ORDER_ID);
   const isPaid = isYes(STATE);
   noteOrder(id, isPaid ? 'paid' : 'ordered');
-  if (isPaid) {
-    toast('刚才的订单已经支付成功，没有再次下单');
-    openOrderDetail({ id, kind: whole(ORDER_TYPE, 0), goodsType: whole(STYPE, 0) });
-  }
+  if (isPaid) toast('刚才的订单已经支付成功，没有再次下单');
+  if (isPaid || isRefused) openOrderDetail({ id, kind: whole(ORDER_TYPE, 0), goodsType: whole(STYPE, 0) });
   return isPaid;
 }
 
@@ -56,27 +51,38 @@ export async function postOrder<
   const whenUnclear = () => {
     throw new LostOrder();
   };
-  const sentAt = Date.now();
-  const deed = ordering && marksOf(ordering, PAYMENT);
+  const onFailure = (failure: CallFailure) => Boolean(onRefusal?.(failure));
+  if (!ordering) return post(call, order, { whenUnclear, onFailure });
+
+  // An order that nobody pays comes to nothing.
+  const sent = { deed: orderDeed(order, ordering), isHarmless: isPayment(PAYMENT), sentAt: Date.now() };
+  const { deed, isHarmless, sentAt } = sent;
   const ordered: Sent<Taken> | undefined = await post(call as ApiCall<Parameters, object>, order, {
-    // An order that nobody pays comes to nothing.
-    ...(deed && { deed, isHarmless: !deed.isPaid, findOut, whenOther: tellOfOther }),
+    deed,
+    isHarmless,
+    findOut: findLostOrder,
+    whenOther: tellOfOther,
     whenUnclear,
     onFailure(failure) {
-      if (deed && !deed.isPaid && mayBeDone(failure)) whenUnclear();
-      return Boolean(onRefusal?.(failure));
+      if (isHarmless && mayBeDone(failure)) whenUnclear();
+      return onFailure(failure);
     },
   });
-  if (!deed || !ordered) return ordered as Sent<Body> | undefined;
+  if (!ordered) return undefined;
   // A yes may say nothing of the order.
-  const taken = Object.keys(ordered).length ? ordered : await findOut(deed, sentAt);
+  const taken = Object.keys(ordered).length ? ordered : await findLostOrder(deed, sentAt, isHarmless);
   if (!taken) {
-    noteUnclear(call, { deed, isHarmless: !deed.isPaid, sentAt, settlesIn: 0 });
+    noteUnclear(call, sent, 0);
     return whenUnclear();
   }
   const ORDER_ID = text(taken.ORDER_ID);
-  if (deed.isPaid || !ORDER_ID || taken.PAYMENT_STR) return taken as Sent<Body>;
-  // The phone has to know how to pay what was found.
-  const payable: object = { ORDER_ID, ...(await post(payOrder, { ORDER_ID, PAYMENT }, { quiet: true })) };
-  return payable as Sent<Body>;
+  // Only lists tell the state.
+  const isUnpaid = text(taken.ORDER_STATE) ? whole(taken.ORDER_STATE) === OrderState.unpaid : isHarmless;
+  if (!isUnpaid || !ORDER_ID || taken.PAYMENT_STR) return taken as Sent<Body>;
+
+  // What was found has to be paid on its own. Until that is possible the next tap finds it again.
+  noteUnclear(call, { ...sent, sentAt: Number(readServerTime(text(taken.CREATE_TIME)) ?? sentAt) });
+  const payable = await post(payOrder, { ORDER_ID, PAYMENT }, { whenUnclear, onFailure });
+  if (payable || !isHarmless) settle(call);
+  return payable && ({ ORDER_ID, ...payable } as object as Sent<Body>);
 }

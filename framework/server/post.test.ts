@@ -7,7 +7,7 @@ import { appSession, clearUserBean, userBean } from '../runtime/store/session';
 import { visit } from '../runtime/visit';
 import { Superseded } from './failures';
 import { findIn } from './findIn';
-import { type CallOptions, post, postStoredFirst } from './post';
+import { post, postStoredFirst } from './post';
 import { number } from './sent';
 import { buildApiUrl, setServerManners } from './serverManners';
 
@@ -177,23 +177,20 @@ describe('after a lost answer', () => {
   }
 
   /** How long questions wait that nobody answers. */
-  async function waitInVain(count = 1, options?: CallOptions): Promise<number> {
+  async function waitInVain(count = 1): Promise<number> {
     holdAnswers();
     const begin = Date.now();
     const waits = Array.from({ length: count }, async () => {
-      await post(lines, {}, options);
+      await post(lines, {});
       return Date.now() - begin;
     });
     return Math.max(...(await end(Promise.all(waits))));
   }
 
-  test('the next question waits longer, on all pages, until an answer comes quickly', async () => {
+  test('the next question waits longer, on all pages, until an answer comes within the usual time', async () => {
     expect(await waitInVain(3)).toBe(3000);
     expect(await waitInVain()).toBe(10_000);
-    expect(await waitInVain()).toBe(20_000);
-    expect(await waitInVain()).toBe(20_000);
-    // Given up sooner and asked for again, a ride code would never come.
-    expect(await waitInVain(1, { atLeastMs: 10_000 })).toBe(20_000);
+    expect(await waitInVain()).toBe(10_000);
     answerWith(success(1));
     await post(lines, {});
     expect(await waitInVain()).toBe(3000);
@@ -254,6 +251,30 @@ describe('after a lost answer', () => {
     answerWith('{"RSPCD":"12","RSPMSG":"已售完"}');
     await post(order, {}, options);
     expect(events).toEqual(['网络好像开小差咯', '已售完']);
+  });
+
+  test('what costs at once is looked for also after something harmless that nobody knows of', async () => {
+    const sent = answerWith('', 500);
+    const findOut = async (): Promise<false | undefined> => undefined;
+    await end(post(order, {}, { findOut, deed: { PAGE: 1 }, isHarmless: true }));
+    for (const _ of '12') await end(post(order, {}, { findOut, deed: { PAGE: 2 } }));
+    expect(sent).toHaveBeenCalledTimes(2);
+  });
+
+  test('what was wanted before may be why the city refuses what is wanted now', async () => {
+    answerWith('', 500);
+    const older = { COUNT: 1 };
+    let found: typeof older | undefined;
+    const whenOther = vi.fn(() => false);
+    const findOut = async (deed: object) => ('PAGE' in deed ? found : false);
+    await end(post(order, {}, { findOut, deed: { PAGE: 1 }, isHarmless: true }));
+    vi.spyOn(window, 'fetch').mockImplementation(async () => {
+      found = older;
+      return new Response('{"RSPCD":"12","RSPMSG":"每人限购1件"}');
+    });
+    await end(post(order, {}, { findOut, deed: {}, isHarmless: true, whenOther }));
+    expect(whenOther.mock.calls).toEqual([[older, true]]);
+    expect(events).toContain('每人限购1件');
   });
 
   test('two changes at once do not wait for each other', async () => {

@@ -1,6 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { requestBody } from './requestBody';
 
+test('half an emoji, as texts end that were cut, does not keep a call from being signed', () => {
+  expect(requestBody({ MEMO: '好😀\ud83d' })).toBe('{"MEMO":"好😀\ufffd"}');
+});
+
 test.each([
   ['GMT+0800 (中国标准时间)', 'GMT+800'],
   ['GMT+0000 (协调世界时)', 'GMT+000'],

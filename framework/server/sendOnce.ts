@@ -1,22 +1,21 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import type { ExchangeOptions } from './exchange';
+import { isRefusal } from './failures';
 import { callDone, type Outcome, send } from './send';
 import type { Sent } from './sent';
 import {
+  ANSWERS_WITHIN,
   awaited,
   type FindOutOptions,
   mayBeDone,
   noteUnclear,
+  SETTLES_WITHIN,
+  type SentChange,
   settle,
   toastUnclear,
-  type Unclear,
   unclearChange,
 } from './unclearChanges';
 
-/** What the city has not done so long after its answer was lost, it will not do. */
-const SETTLES_WITHIN = 5000;
-/** As above, after it was sent: a page that is loaded anew hears of no answer. */
-const ANSWERS_WITHIN = 20_000;
 /** A connection that has just died is back soon. One that is silent for long is not. */
 const NEXT_LOOK = 2000;
 
@@ -32,8 +31,7 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
   parameters: Parameters,
   options: ExchangeOptions & FindOutOptions<Body, Deed> & { quiet?: boolean },
 ): Promise<Outcome<{ body: Sent<Body> }>> {
-  const { deed = {}, isHarmless = false, quiet, whenUnclear = toastUnclear } = options;
-  let { findOut } = options;
+  const { deed = {}, isHarmless = false, quiet, findOut, whenOther, whenUnclear = toastUnclear } = options;
   const end = (body: Sent<Body> | undefined) => {
     if (body) {
       settle(call);
@@ -41,8 +39,8 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
     } else if (!quiet) whenUnclear();
     return { reply: body && { body } };
   };
-  const look = async (sought: Pick<Unclear, 'deed' | 'isHarmless' | 'sentAt'>) => {
-    const ask = () => findOut?.(sought.deed as Deed, sought.sentAt);
+  const look = async (sought: SentChange) => {
+    const ask = () => findOut?.(sought.deed as Deed, sought.sentAt, sought.isHarmless);
     const askedAt = performance.now();
     const found = await ask();
     const isSilent = performance.now() - askedAt > SETTLES_WITHIN;
@@ -52,6 +50,10 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
   };
 
   const earlier = findOut && unclearChange(call);
+  const isSame = JSON.stringify(earlier?.deed) === JSON.stringify(deed);
+  /** What the user has sent before, and does not want any more. */
+  let other: Sent<Body> | false | undefined;
+  let canBeFound = Boolean(findOut);
   if (earlier && !call.isRepeatable) {
     let found = await look(earlier);
     // Whatever has become of the phone's clock meanwhile.
@@ -60,29 +62,34 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
       await pause(Math.min(rest, SETTLES_WITHIN));
       found = await look(earlier);
     }
-    const isSame = JSON.stringify(earlier.deed) === JSON.stringify(deed);
     if (found && !isSame) {
       settle(call);
-      if (options.whenOther?.(found)) return {};
+      if (whenOther?.(found, false)) return {};
+      other = found;
     } else if (found || (found === undefined && !earlier.isHarmless)) return end(found);
-    // What is found from now on may be the other one.
-    else if (found === undefined && !isSame) findOut = undefined;
+    // Where neither does harm, what is found from now on may be the other one.
+    else canBeFound = found === false || isSame || !isHarmless;
   }
 
-  const sent = { deed, isHarmless, sentAt: Date.now() };
+  const sent = { deed, isHarmless, sentAt: earlier && isSame ? earlier.sentAt : Date.now() };
   // The page may be closed before the answer comes.
-  if (findOut) noteUnclear(call, { ...sent, settlesIn: isHarmless ? SETTLES_WITHIN : ANSWERS_WITHIN });
+  if (canBeFound) noteUnclear(call, sent);
   awaited.add(call);
   const outcome = await send(call, parameters, options).finally(() => awaited.delete(call));
   const { failure } = outcome;
   const isLost = failure && mayBeDone(failure);
+  const isRefused = earlier && failure && isRefusal(failure);
   // What was unclear before may be refused because it is done.
-  if (isLost || (failure && earlier)) {
+  if (isLost || (isRefused && isSame)) {
     const settledAt = Date.now() + SETTLES_WITHIN;
-    const found = await look(sent);
+    const found = canBeFound ? await look(sent) : undefined;
     // Not before: a page that is being loaded anew loses its answer too, and the city may be long at work.
-    if (findOut && isLost) noteUnclear(call, { ...sent, settlesIn: settledAt - Date.now() });
+    if (canBeFound && isLost) noteUnclear(call, sent, settledAt - Date.now());
     if (found || (found === undefined && !isHarmless)) return end(found);
+  } else if (isRefused) {
+    // What was sent before may be in its way.
+    other ||= await look(earlier);
+    if (other) whenOther?.(other, true);
   }
   if (!isLost) settle(call);
   return outcome;

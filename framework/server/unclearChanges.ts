@@ -21,32 +21,49 @@ export const isCopy = (failure: CallFailure): boolean =>
 export const mayBeDone = (failure: CallFailure): boolean =>
   failure instanceof HTTPException ? !NOT_LET_IN.includes(failure.status) : UNCLEAR.includes(failure.code);
 
+type FindOut<Deed, Found> = (
+  deed: Deed,
+  sentAt: number,
+  isHarmless: boolean,
+) => Promise<Found | false | undefined>;
+
 export interface FindOutOptions<Body, Deed extends object = object> {
   /**
    * Looks whether the city has made a change that nobody has confirmed. Gives what its yes would have said, false when it
    * has not, undefined when that can't be told. What the city had before the change was sent is not it.
    */
-  findOut?: (deed: Deed, sentAt: number) => Promise<Sent<Body> | false | undefined>;
+  findOut?: FindOut<Deed, Sent<Body>>;
   /** What findOut looks for, where that may be something else the next time. The phone keeps it, so it names nobody. */
   deed?: Deed;
   /** Nothing is lost if the city has it twice: one that doesn't tell holds nobody up. */
   isHarmless?: boolean;
-  /** Something else had been made than is wanted now. Gives whether the user has to decide first. */
-  whenOther?: (found: Sent<Body>) => boolean;
+  /**
+   * Something else had been made than is wanted now. Gives whether the user has to decide first. It may also be why the
+   * city has refused what is wanted.
+   */
+  whenOther?: (found: Sent<Body>, isRefused: boolean) => boolean;
   /** Nobody can tell whether the change was made: leads to where it will stand. Without this, a short text says so. */
   whenUnclear?: () => void;
 }
 
 /** Nobody asks for the same later than this because an answer was lost. */
 const LASTS = 30 * 60_000;
+/** What the city has not done so long after its answer was lost, it will not do. */
+export const SETTLES_WITHIN = 5000;
+/** As above, after it was sent: a page that is loaded anew hears of no answer. */
+export const ANSWERS_WITHIN = 20_000;
 
 /** All that a note has to know of a call. */
 export type Change = Pick<ApiCall<unknown, unknown>, 'path'>;
 
-export interface Unclear {
+/** A change as it was sent. */
+export interface SentChange {
   deed: object;
   isHarmless: boolean;
   sentAt: number;
+}
+
+interface Unclear extends SentChange {
   /** For how many milliseconds after this note the city may be at work on it. */
   settlesIn: number;
 }
@@ -66,7 +83,11 @@ export function unclearChange(call: Change) {
 }
 
 /** From now on nobody knows what becomes of the change. */
-export const noteUnclear = (call: Change, note: Unclear): void => unclearChanges.note(idOf(call), note);
+export const noteUnclear = (
+  call: Change,
+  sent: SentChange,
+  settlesIn = sent.isHarmless ? SETTLES_WITHIN : ANSWERS_WITHIN,
+): void => unclearChanges.note(idOf(call), { ...sent, settlesIn });
 
 /** It is known what became of it. */
 export const settle = (call: Change): void => unclearChanges.forget(idOf(call));
@@ -78,12 +99,9 @@ export const toastUnclear = (): Promise<void> => toast('网络不稳定，暂时
  * Looks for what was sent last and nobody has confirmed. Gives false when the city has not done it; undefined when that
  * can't be told, be it because too much time has passed.
  */
-export async function findUnclear<Found, Deed>(
-  call: Change,
-  findOut: (deed: Deed, sentAt: number) => Promise<Found | false | undefined>,
-) {
+export async function findUnclear<Found, Deed>(call: Change, findOut: FindOut<Deed, Found>) {
   const unclear = unclearChange(call);
-  const found = unclear && (await findOut(unclear.deed as Deed, unclear.sentAt));
+  const found = unclear && (await findOut(unclear.deed as Deed, unclear.sentAt, unclear.isHarmless));
   if (found) settle(call);
   return found;
 }

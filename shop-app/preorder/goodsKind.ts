@@ -17,7 +17,7 @@ import { openPayFail, openPaySuccess } from '../../domain/results/openShopResult
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { post } from '../../framework/server/post';
-import { type Sent, text } from '../../framework/server/sent';
+import type { Sent } from '../../framework/server/sent';
 import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
 
 type Order = CheckoutOrder<GoodsCheckout>;
@@ -84,11 +84,6 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
       if (ordered) recordGoods('mall_settlement_pay', shown);
       return ordered;
     },
-
-    pieces: ({ ordered }) =>
-      ordered.flatMap(({ SKU_LIST }) =>
-        SKU_LIST.map(({ SKU_ID, SKU_NUM }) => [text(SKU_ID), SKU_NUM] as const),
-      ),
 
     showResult(outcome, id, shown) {
       const order = {

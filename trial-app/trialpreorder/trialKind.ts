@@ -42,8 +42,6 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
     return postOrder(orderTrial, order, options);
   },
 
-  pieces: ({ trialId, count }) => [[trialId, count]],
-
   showResult(outcome, id, shown) {
     const order = { id, kind: OrderType.trial, goodsType: GoodsType.toAddress };
     if (outcome === 'paid' && !shown.ownPaymentsOnly) recordTrial('try_daily_pay_success', shown);

@@ -77,8 +77,6 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
     return rest && orderInstead(rest);
   },
 
-  pieces: ({ drawId, issue, tries }) => [[`${drawId}/${issue}`, tries]],
-
   showResult(outcome, id, shown) {
     const order = { id, kind: OrderType.draw, goodsType: GoodsType.toAddress };
     if (outcome === 'not paid') openPayFail(order);
