@@ -1,11 +1,15 @@
+import type { Locator } from '@playwright/test';
 import { updateUser } from '../contract/account';
 import { adList } from '../contract/ads';
+import { reportLoss } from '../contract/applications';
 import { cityNewsList } from '../contract/cityNews';
 import { messageList, unreadMessageCount } from '../contract/messages';
 import { rechargeDetail } from '../contract/recharge';
 import { undoneTasks } from '../domain/points/undoneTasks';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { chen, wang } from '../simulator/city/Residents';
+import type { Scene } from '../simulator/phone/Scene';
+import { deeds } from './deeds';
 import { expect, type StoryPhone, test } from './story';
 
 const deadSession = { [SESSION_KEY]: 'LONGGONE', [USER_KEY]: '{"IS_LOGIN":"1"}' };
@@ -96,6 +100,61 @@ test('a result that waits needs a login, and tells after it; the city’s home n
   city.answer(rechargeDetail, { OUT_TRADE_NO: '1', PAY_FEE: '45.00', TRADE_TIME: '', PAYMENT: 4 });
   await logIn(phone);
   await expect(phone.top.getByRole('heading', { name: '公交云卡充值成功' })).toBeVisible();
+});
+
+/** The document of a page, counted from the one at the bottom. */
+const covered = ({ browserPage }: StoryPhone, place: number) =>
+  browserPage.locator('phone-page').nth(place).locator('iframe').contentFrame();
+
+/** Sends off a form that lies over another page. Gives what shows it once the phone has loaded it anew under its result. */
+async function reloadDoneForm(phone: StoryPhone, scene: Partial<Scene> = {}): Promise<Locator> {
+  const { store, fill, button, seen } = deeds.find(({ call }) => call === reportLoss)!;
+  await phone.open('index3.html', { loggedIn: true, store: store!(phone.desk.city), scene });
+  await phone.go('kqapp://open/buscard-app/cardapply.html');
+  await fill!(phone);
+  await button(phone).tap();
+  await expect(seen(phone)).toBeVisible();
+  await phone.reload(1);
+  const done = covered(phone, 1).getByText('已提交');
+  await done.waitFor({ state: 'attached' });
+  return done;
+}
+
+for (const coveredIsVisible of [false, true]) {
+  test(`a form that was loaded anew under its result closes with it, and nothing else does${
+    coveredIsVisible ? ', also where it takes itself for visible' : ''
+  }`, async ({ phone }) => {
+    await reloadDoneForm(phone, { coveredIsVisible });
+    await phone.settled();
+    expect(await phone.pages()).toHaveLength(3);
+    await phone.goBack();
+    await expect.poll(() => phone.pages()).toHaveLength(1);
+    await phone.settled();
+    expect(await phone.pages()).toEqual([expect.stringContaining('index3.html')]);
+  });
+}
+
+test('a form that is done says so where the phone does not tell that it is seen again', async ({ phone }) => {
+  const done = await reloadDoneForm(phone);
+  await phone.browserPage.evaluate(() => {
+    const [, form] = window.phone!.screen.querySelectorAll('phone-page');
+    form!.fire = () => {};
+  });
+  await phone.goBack();
+  await expect(done).toBeVisible();
+  await phone.top.getByRole('button', { name: '返回' }).dblclick();
+  await expect.poll(() => phone.pages()).toEqual([expect.stringContaining('index3.html')]);
+});
+
+test('a bill that waits for its user bears that the phone shows it again', async ({ phone }) => {
+  await phone.open('buscard-app/consumerecord.html', { loggedIn: true, store: { iyyrlboejkh1t0: '1' } });
+  await phone.go('kqapp://open/index3.html');
+  await phone.browserPage.evaluate((key) => localStorage.removeItem(key), USER_KEY);
+  await phone.reload(1);
+  const wait = covered(phone, 0).getByText('登录后继续');
+  await wait.waitFor({ state: 'attached' });
+  await phone.goBack();
+  await expect(wait).toBeVisible();
 });
 
 test('a long page scrolls', async ({ phone }) => {

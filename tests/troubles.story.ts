@@ -256,7 +256,8 @@ const troubles: Trouble[] = [
     async play(attempt) {
       const { phone } = attempt;
       await attempt.begin();
-      const form = (await phone.pages()).at(-1);
+      const below = await phone.pages();
+      const form = below.pop();
       await attempt.send();
       await attempt.expectSeen();
       if ((await phone.pages()).at(-1) !== form) await phone.reload(1);
@@ -264,6 +265,8 @@ const troubles: Trouble[] = [
       await attempt.expectSeen();
       await phone.goBack();
       await expect.poll(() => phone.pages(), 'the form has closed').not.toContain(form);
+      await phone.settled();
+      if (below.length) expect(await phone.pages(), 'and nothing else').toEqual(below);
     },
   },
   {

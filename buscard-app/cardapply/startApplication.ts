@@ -9,7 +9,7 @@ import { ApplicationState, cardApplication, IcCardType } from '../../contract/ca
 import { readApplicant } from '../../domain/cards/applicantRows';
 import { openPayPage } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
-import { closeWhenDone, isDone, noteDone } from '../../framework/page/closeWhenDone';
+import { noteDone } from '../../framework/page/closeWhenDone';
 import { toast } from '../../framework/runtime/toast';
 import { withValues } from '../../framework/runtime/withValues';
 import { KQException } from '../../framework/server/failures';
@@ -77,8 +77,6 @@ export function startApplication(cardType: string): void {
 
   startFormPage<'REAL_NAME' | 'PHONE_NO' | 'ID_CARD_NUMBER' | 'ADDR'>({
     places: appPlaces,
-    // What was sent can be corrected here, until the phone loads the page anew.
-    driver: isDone() ? closeWhenDone : {},
     fields: () => html`
       <div class="card">
         ${applicant}
@@ -106,6 +104,7 @@ export function startApplication(cardType: string): void {
         ...Object.fromEntries(photos.map(({ key, cell }) => [key, cell.address])),
       });
       if (!made) return;
+      // What was sent can be corrected here, until the phone loads the page anew.
       noteDone();
       openPayPage(text(made.APPLY_RECORD_ID));
     },

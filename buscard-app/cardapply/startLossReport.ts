@@ -4,7 +4,7 @@ import { IcCardType } from '../../contract/cards';
 import { readApplicant } from '../../domain/cards/applicantRows';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { ECardReissuePaySuccessPlace } from '../../domain/places/cardPlaces';
-import { closeWhenDone, noteDone } from '../../framework/page/closeWhenDone';
+import { closeWhenDone } from '../../framework/page/closeWhenDone';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import { md5Hex } from '../../framework/runtime/globals';
 import { timeText } from '../../framework/runtime/texts/serverTime';
@@ -63,7 +63,6 @@ async function report(form: LossReport) {
 export function startLossReport(): void {
   startFormPage<'REAL_NAME' | 'PHONE_NO' | 'ID_CARD_NUMBER' | 'CARD_NO'>({
     places: appPlaces,
-    driver: closeWhenDone,
     fields: () => html`
       <div class="card">
         ${applicant}
@@ -83,7 +82,7 @@ export function startLossReport(): void {
         SCHOOL_LEVEL: 1,
       } as const;
       if (!(await report(form))) return;
-      noteDone();
+      closeWhenDone();
       goToPlace(ECardReissuePaySuccessPlace);
     },
   });

@@ -13,9 +13,9 @@ import { applicantRows, readApplicant } from '../../domain/cards/applicantRows';
 import { appPlaces } from '../../domain/places/appPlaces';
 import type { Result } from '../../domain/results/Result';
 import { ResultView } from '../../domain/results/ResultView';
-import { isDone, noteDone } from '../../framework/page/closeWhenDone';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
+import { visitText } from '../../framework/runtime/store/visitText';
 import { findGone, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { whole } from '../../framework/server/sent';
@@ -64,7 +64,10 @@ async function findApplication() {
   return application && whole(application.STATE) !== VirtualApplicationState.refused && {};
 }
 
-/** Takes the place of the form. */
+/** The application has been sent off from here. */
+const submitted = visitText('submitted', 'phone');
+
+/** Takes the place of the form, also when the phone loads the page anew. */
 function showSubmitted(): void {
   const result: Result = {
     state: 'success',
@@ -92,9 +95,9 @@ const form = startFormPage<'REAL_NAME' | 'PHONE_NO' | 'ID_CARD_NUMBER'>({
   async send(values) {
     const application = { ...readApplicant(values), ID_CARD_PHOTO: photo.address };
     if (!(await post(applyForVirtualCard, application, { findOut: findApplication }))) return;
-    noteDone();
+    submitted.keep('1');
     showSubmitted();
   },
 });
 
-if (isDone()) showSubmitted();
+if (submitted.read()) showSubmitted();

@@ -1,4 +1,4 @@
-import { closeWhenDone, isDone, noteDone } from '../../framework/page/closeWhenDone';
+import { closeWhenDone, isDone } from '../../framework/page/closeWhenDone';
 import type { BizDriver } from '../../framework/page/startPage';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { setRightItem } from '../../framework/runtime/phone/titleBar';
@@ -25,17 +25,13 @@ export function publishFromTitleBar({ orderKind, isReady, send }: Publishing): B
       showItem('发布');
       return;
     }
-    noteDone();
+    closeWhenDone();
     await toastAndLeave('发布成功');
     openCommentSuccess(orderKind);
   };
 
   return {
-    ...closeWhenDone,
-    onPageStart() {
-      closeWhenDone.onPageStart();
-      showItem('发布');
-    },
+    onPageStart: () => showItem('发布'),
     onMenuSelect: () => submitOnce(publish),
   };
 }

@@ -1,28 +1,16 @@
-import { fire, listen } from '../runtime/eventBus';
-import { ModuleBackEvent, PagePauseEvent } from '../runtime/events';
+import { fire } from '../runtime/eventBus';
+import { ModuleBackEvent } from '../runtime/events';
 import { visitText } from '../runtime/store/visitText';
-import type { BizDriver } from './startPage';
-import { onSeenAgain, visit } from './visit';
+import { onSeenAgain } from './visit';
 
 const done = visitText('done', 'phone');
 
-/** This page has done what it was opened for. That stays so when the phone loads it anew. */
-export const noteDone = (): void => done.keep('seen');
+/** This page has done what it was opened for: it is no form any more once the phone has loaded it anew. */
+export const noteDone = (): void => done.keep('1');
 export const isDone = (): boolean => Boolean(done.read());
 
-// Not every phone tells a page that is loaded anew whether another one lies over it.
-listen(PagePauseEvent, () => isDone() && done.keep('covered'));
-onSeenAgain(() => isDone() && noteDone());
-
-const close = () => isDone() && fire(new ModuleBackEvent());
-
-/** For a form whose result opens above it: who comes back from there is done here too. */
-export const closeWhenDone = {
-  onPageStart() {
-    onSeenAgain(close);
-    if (!isDone()) return;
-    // Under its result it must wait, else that would close instead.
-    if (visit.isSeen && done.read() === 'seen') close();
-    else addEventListener('pointerdown', close);
-  },
-} satisfies BizDriver;
+/** As noteDone, for a form whose result opens above it: who comes back from there is done here too. */
+export function closeWhenDone(): void {
+  noteDone();
+  onSeenAgain(() => fire(new ModuleBackEvent()));
+}

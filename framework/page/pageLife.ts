@@ -6,7 +6,7 @@ import { consoleWrite, harmless, harmlessAddress, logMessage } from '../runtime/
 import { loadSessionAndUser } from '../runtime/store/session';
 import { toast } from '../runtime/toast';
 import { onPullDown } from './pullDown';
-import { beginVisit, endVisit } from './visit';
+import { beginVisit, endVisit, expectFirstVisit } from './visit';
 
 /** What a page does: its server calls and the state that comes from them. Its view only shows it. */
 export interface BizDriver {
@@ -79,6 +79,7 @@ export function resumePage(): void {
 export function followLife(own: BizDriver): void {
   driver = own;
   window.onBack = onBack;
+  expectFirstVisit();
   if (driver.onRefresh) onPullDown(() => driver.onRefresh?.());
   if (!driver.onMenuSelect) return;
   window.onMenuSelect = (menuid) => {

@@ -15,6 +15,7 @@ import { loadSessionAndUser, userBean } from '../runtime/store/session';
 import { hasUsersTexts } from '../runtime/store/visitText';
 import { silenceSuperseded } from '../server/failures';
 import { setAfterCall } from '../server/send';
+import { isDone } from './closeWhenDone';
 import { addDevTestPanel, prepareDevelopment } from './developmentPage';
 import { onLoginRequired } from './loginRequired';
 import { setPlaceFamily } from './moduleLoader';
@@ -23,6 +24,7 @@ import type { PageHost } from './PageHost';
 import { showView, viewDrawn } from './pageDocument';
 import { type BizDriver, followLife } from './pageLife';
 import { shellHost } from './shellHost';
+import { showDone } from './showDone';
 import { leavePage } from './visit';
 import { waitForUser } from './waitForUser';
 
@@ -73,6 +75,7 @@ export async function startPage(options: PageOptions): Promise<void> {
   const { view, driver = {}, host = shellHost } = options;
   if (isDevMode) prepareDevelopment();
   loadSessionAndUser();
+  if (isDone()) return showDone(host);
   // The phone has loaded it anew under the login page. What it was opened for can be read when its user is back.
   if (!userBean.USER_ID && hasUsersTexts()) return waitForUser(host);
   registerHandlers(host);

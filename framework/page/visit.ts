@@ -13,18 +13,22 @@ export function endVisit(): void {
   fire(new PagePauseEvent());
 }
 
-/** The page is seen again. Other pages may have changed session and user meanwhile; "resume" runs once they are read. */
+/**
+ * The page is seen again, which some phones say twice. Other pages may have changed session and user meanwhile; "resume"
+ * runs once they are read.
+ */
 export function beginVisit(resume?: () => void): void {
   forgetTaps();
   loadSessionAndUser();
+  if (!visit.isSeen) visit.wentBack = false;
   visit.isSeen = true;
-  visit.wentBack = false;
   resume?.();
   fire(new PageNoticeEvent('ONRESUME'));
 }
 
-// A page that has begun unseen may be in front before it can hear the phone's "resume". Who touches it sees it.
-if (!visit.isSeen) {
+/** A page that has begun unseen may be in front before it can hear the phone's "resume". Who touches it sees it. */
+export function expectFirstVisit(): void {
+  if (visit.isSeen) return;
   for (const type of ['visibilitychange', 'pointerdown']) {
     document.addEventListener(type, () => visit.isSeen || beginVisit(), { once: true, capture: true });
   }

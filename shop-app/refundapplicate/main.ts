@@ -14,7 +14,7 @@ import { appPlaces } from '../../domain/places/appPlaces';
 import { type RefundFormStart, refundFormStart } from '../../domain/refunds/openRefundPages';
 import { refundTypes } from '../../domain/refunds/refundTypes';
 import { openRefundSuccess } from '../../domain/results/openShopResults';
-import { closeWhenDone, noteDone } from '../../framework/page/closeWhenDone';
+import { closeWhenDone } from '../../framework/page/closeWhenDone';
 import { startPage } from '../../framework/page/startPage';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
 import { fenOf, shortYuanText } from '../../framework/runtime/texts/money';
@@ -71,7 +71,6 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
 
   startFormPage<'fee' | 'memo'>({
     places: appPlaces,
-    driver: closeWhenDone,
     fields: () => html`
       <div class="card">
         ${type}${reason}
@@ -128,7 +127,7 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
         { findOut: () => findRefund(goods.ORDER_ID, goods.SKU_ID) },
       );
       if (!asked) return;
-      noteDone();
+      closeWhenDone();
       await toastAndLeave('申请成功');
       openRefundSuccess(text(asked.REFUND_ID));
     },

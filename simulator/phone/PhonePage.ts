@@ -128,7 +128,7 @@ export class PhonePage extends LitElement implements WebViewOwner {
   documentBegan(view: DocumentWindow): void {
     followClock(view, Date.now);
     Object.defineProperty(view.document, 'visibilityState', {
-      get: () => (this.inert ? 'hidden' : 'visible'),
+      get: () => (this.inert && !this.host.scene.coveredIsVisible ? 'hidden' : 'visible'),
     });
     const { agent, stored, answersWithin } = this.host.scene;
     if (agent === 'iphone') Reflect.deleteProperty(view.Document.prototype, 'adoptedStyleSheets');

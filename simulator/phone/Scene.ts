@@ -23,6 +23,8 @@ export interface Scene {
   payment?: 'paid' | 'refused' | 'unanswered' | 'unseen';
   /** Pages that show again hear so before they get what the page above hands back. */
   resumesFirst: boolean;
+  /** Covered pages take themselves for visible. */
+  coveredIsVisible: boolean;
   /** What the scanner reads at once; undefined leaves it to whoever types. */
   scan?: string;
   /** Pictures in the gallery; the camera takes the first. */
@@ -52,6 +54,7 @@ export const firstScene = (): Scene => ({
   position: positions[0]!,
   payments: ['WXPAY', 'ALIPAY'],
   resumesFirst: false,
+  coveredIsVisible: false,
   photos: ['bus', 'river', 'portrait', 'card', 'parcel', 'lunch'].map((name) => `/phone/photos/${name}.jpg`),
   failingUploads: 0,
   wechat: {
