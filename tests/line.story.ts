@@ -46,6 +46,45 @@ for (const name of ['大学城环线', '高新区接驳专线']) {
   });
 }
 
+test('who asks again while the city is silent sees a line that runs one way only, and the way back that came late', async ({
+  phone,
+  city,
+}) => {
+  const askAgain = async (count: number) => {
+    await expect.poll(() => city.asked(queryLine)).toHaveLength(count);
+    await expect(async () => {
+      await phone.top.getByRole('button', { name: '刷新' }).tap();
+      expect(city.asked(queryLine)).toHaveLength(count + 1);
+    }).toPass();
+  };
+  const answer = city.hold(queryLine);
+  await phone.open('bus-app/Line.html?BUS_DIRECTION=2&NAME=大学城环线&ID=1203');
+  await askAgain(1);
+  answer();
+  await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站|等待/);
+  expect(await phone.asked('showShortBottom')).toEqual([]);
+
+  await phone.open(LINE_12);
+  await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
+  const begun = city.asked(queryLine).length;
+  city.fail(queryLine, 'nothing');
+  const fail = city.hold(queryLine, { once: true });
+  await phone.top.getByRole('button', { name: '换向' }).tap();
+  await expect.poll(() => city.asked(queryLine)).toHaveLength(begun + 1);
+  city.forgetScenes();
+  const late = city.hold(queryLine, { once: true });
+  await askAgain(begun + 1);
+  city.fail(queryLine, 'nothing');
+  fail();
+  await expect(phone.top.locator('.ends')).toHaveText('铁路新村→中心医院(新院)');
+  late();
+  await expect(phone.top.locator('.ends')).toHaveText('中心医院(新院)→铁路新村');
+  await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
+  const looks = city.asked(busesFromStation).length;
+  await expect.poll(() => city.asked(busesFromStation).length).toBeGreaterThan(looks);
+  await expect(phone.top.locator('.ends')).toHaveText('中心医院(新院)→铁路新村');
+});
+
 test('a line is starred, read about, and left for the lines at its stop', async ({ phone }) => {
   await phone.open(LINE_12);
   const star = phone.top.getByRole('button', { name: '收藏' });

@@ -95,6 +95,20 @@ test('in a slow city each card has its code with the first answer, also when it 
   await expect(code(phone).last()).toBeInViewport({ ratio: 1 });
 });
 
+test('a tap asks for the code anew when nothing was heard for a while, as after a tunnel', async ({
+  phone,
+  city,
+}) => {
+  city.hold(rideCode, { once: true });
+  await phone.open(CARDS, { loggedIn: true });
+  await expect.poll(() => city.asked(rideCode)).toHaveLength(1);
+  await expect(async () => {
+    await tap(phone, '正在获取消费码');
+    expect(city.asked(rideCode)).toHaveLength(2);
+  }).toPass();
+  await expect(code(phone)).toBeVisible();
+});
+
 test('without reception the card is there as it was last, and its code as soon as there can be one', async ({
   phone,
 }) => {

@@ -1,5 +1,6 @@
 import { getPosition } from '../../domain/bus/host/getPosition';
 import type { HostPosition } from '../../domain/bus/host/Native';
+import { stopwatch } from '../../framework/runtime/stopwatch';
 import type { CallOptions } from '../../framework/server/post';
 import { busMarkers } from './busMarkers';
 import { askBuses } from './calls';
@@ -12,8 +13,8 @@ const A_MINUTE = 60_000;
 /** Follows the buses of the line on the screen, seen from the station where the user waits. */
 export class BusWatch {
   private position = getPosition(undefined, (late) => this.takeLate(late));
-  /** When the buses on the screen were there. */
-  private seenAt = 0;
+  /** How long ago the buses on the screen were there. */
+  private age = stopwatch();
 
   constructor(
     private readonly view: LineView,
@@ -49,7 +50,7 @@ export class BusWatch {
 
   /** Nobody must run for a bus that was there ten minutes ago. */
   dropOldNews(): void {
-    if (Date.now() - this.seenAt < A_MINUTE) return;
+    if (this.age() < A_MINUTE) return;
     this.view.markers = [];
     this.view.nextBuses = [];
   }
@@ -57,7 +58,7 @@ export class BusWatch {
   /** Until the user's place is known the first station stands in for it. */
   private show(live: LiveInfo, { line, stops }: LineInfo, isPlaceKnown: boolean): void {
     const { view } = this;
-    this.seenAt = Date.now();
+    this.age = stopwatch();
     view.markers = busMarkers(live.vehicles, stops, line.lastBus!, view.markers);
     view.nextBuses = nextBuses(live, line, view.markers.length > 0, new Date());
     const station = stops.find(({ id }) => id === live.stationId);

@@ -124,7 +124,8 @@ export class LineBizDriver implements BizDriver, LineActions {
     });
     if (reply?.ok) this.keepLine(asked, reply);
     else if (reply && mayTurn) {
-      this.turn();
+      // A look beside this one may have done so.
+      if (asked.direction === this.direction) this.turn();
       return this.loadLine(question, false);
     }
     return reply;
@@ -143,6 +144,8 @@ export class LineBizDriver implements BizDriver, LineActions {
 
   private showLine(info: LineInfo): void {
     const { view } = this;
+    // A look beside this one may have given it up.
+    this.direction = info.line.direction;
     rememberDirection(info.line);
     refreshFavourites([info.line]);
     view.info = info;

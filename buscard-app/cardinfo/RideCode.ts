@@ -1,5 +1,6 @@
 import { rideCode } from '../../contract/cards';
 import { Poller, type Question } from '../../framework/page/Poller';
+import { stopwatch } from '../../framework/runtime/stopwatch';
 import { type CallFailure, isOffline } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
 import { text } from '../../framework/server/sent';
@@ -21,7 +22,7 @@ export interface ShownCode {
 export class RideCode implements ShownCode {
   code = '';
   trouble: ShownCode['trouble'];
-  private askedAt = 0;
+  private age = stopwatch();
   private isOnScreen = false;
   private readonly poller = new Poller((question) => this.look(question), {
     everyMs: PERIOD,
@@ -70,20 +71,20 @@ export class RideCode implements ShownCode {
     this.dropOld();
     if (this.code && !this.isOnScreen) return Number.POSITIVE_INFINITY;
     const { number, kind } = this.card;
-    const askedAt = Date.now();
+    const age = stopwatch();
     const body = await post(rideCode, { CARD_NO: number, CARD_TYPE: kind }, question);
     if (body) {
       this.code = text(body.QRCODE);
       this.trouble = this.code ? undefined : 'refused';
-      this.askedAt = askedAt;
-      setTimeout(() => this.dropOld(), askedAt + LIFE - Date.now());
+      this.age = age;
+      setTimeout(() => this.dropOld(), LIFE - age());
     } else if (this.trouble === 'refused') this.code = '';
     this.show();
     return PERIOD;
   }
 
   private dropOld(): void {
-    if (!this.code || Date.now() - this.askedAt < LIFE) return;
+    if (!this.code || this.age() < LIFE) return;
     this.code = '';
     this.show();
   }

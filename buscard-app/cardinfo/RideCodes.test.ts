@@ -50,15 +50,31 @@ async function start(): Promise<void> {
 }
 
 test('a late code is waited for, whatever the user taps or swipes meanwhile', async () => {
-  const asked = answer(4000);
+  answer(4000);
   codes.follow([card, staffCard], card);
-  await vi.advanceTimersByTimeAsync(3500);
-  codes.renew(card);
-  codes.follow([card, staffCard], staffCard);
-  codes.follow([card, staffCard], card);
-  await vi.advanceTimersByTimeAsync(1000);
+  for (let taps = 0; taps < 10; taps++) {
+    await vi.advanceTimersByTimeAsync(410);
+    codes.renew(card);
+    codes.follow([card, staffCard], staffCard);
+    codes.follow([card, staffCard], card);
+  }
   expect([...shown.values()]).toMatchObject([{ code: 'code 1' }, { code: 'code 2' }]);
-  expect(asked).toHaveBeenCalledTimes(2);
+});
+
+test('who taps on after a tunnel has a code as soon as there can be one, also where the clock was put back', async () => {
+  await start();
+  vi.spyOn(window, 'fetch').mockImplementation(
+    (_, init) => new Promise((_answer, fail) => init!.signal!.addEventListener('abort', fail)),
+  );
+  await vi.advanceTimersByTimeAsync(65_000);
+  vi.setSystemTime(Date.now() - 5 * 60_000);
+  expect(code()).toBe('');
+  answer();
+  for (let taps = 0; taps < 4; taps++) {
+    codes.renew(card);
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  expect(code()).toBeTruthy();
 });
 
 test('a card that is chosen without reception has its code; only the one on the screen is renewed', async () => {

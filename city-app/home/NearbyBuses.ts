@@ -2,6 +2,7 @@ import { nearbyStations } from '../../contract/bus';
 import { locate } from '../../domain/bus/host/locate';
 import { Poller, type Question } from '../../framework/page/Poller';
 import { isGPSOpen } from '../../framework/runtime/phone/places';
+import { stopwatch } from '../../framework/runtime/stopwatch';
 import { within } from '../../framework/runtime/within';
 import { checkWanted } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
@@ -18,7 +19,8 @@ const PATIENCE = 2000;
 export class NearbyBuses {
   private readonly poller = new Poller((question) => this.find(question), { everyMs: PERIOD });
   private place?: Point;
-  private answeredAt = 0;
+  /** How long ago the city has answered. */
+  private age = () => Number.POSITIVE_INFINITY;
 
   constructor(private readonly show: (change: Partial<Nearby>) => void) {
     show({ stations: storedStations() });
@@ -51,7 +53,7 @@ export class NearbyBuses {
   }
 
   private get isOld(): boolean {
-    return Date.now() - this.answeredAt > TOO_OLD;
+    return this.age() > TOO_OLD;
   }
 
   /** After a while without an answer the buses are elsewhere, and so is perhaps the user. */
@@ -67,7 +69,7 @@ export class NearbyBuses {
       this.show({ state: 'offline' });
       return;
     }
-    this.answeredAt = Date.now();
+    this.age = stopwatch();
     const stations = readStations(body);
     this.show({ state: 'live', stations });
     if (stations.length) storeStations(place, body);

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { HTTPException, KQException } from '../server/failures';
 import { Poller, type Question } from './Poller';
 import { beginVisit, endVisit } from './visit';
@@ -58,6 +58,32 @@ test('to start it once more leaves the answer that is on its way, and ends with 
   expect(hasEnded).toHaveBeenCalled();
 });
 
+test('beside a look that is silent for long another one begins, and the first answer counts', async () => {
+  poller.start();
+  await pass(3000);
+  for (const _ of '12') poller.start();
+  await pass(3000);
+  poller.start();
+  expect(looks).toHaveLength(3);
+  looks[1]!.onFailure(late);
+  looks[1]!.end();
+  await pass(0);
+  expect(looks[0]!.signal.aborted).toBe(false);
+  looks[0]!.end();
+  await pass(0);
+  expect(looks[2]!.signal.aborted).toBe(true);
+  await pass(7999);
+  expect(looks).toHaveLength(4);
+});
+
+test('a clock that is put back holds up nothing', async () => {
+  poller.start();
+  vi.setSystemTime(Date.now() - 5 * 60_000);
+  looks[0]!.end();
+  await pass(8000);
+  expect(looks).toHaveLength(2);
+});
+
 const offline = new HTTPException(0, '');
 const late = new HTTPException(-1, '');
 const refused = new KQException('', '12', '');
@@ -100,6 +126,20 @@ test('a covered page asks nothing, and looks at once when it is seen again', asy
   expect(looks).toHaveLength(1);
   beginVisit();
   expect(looks).toHaveLength(2);
+});
+
+test('what waits at each return looks at once when it has begun under another page', async () => {
+  endVisit();
+  const look = vi.fn(async () => {});
+  const waiting = new Poller(look, { everyMs: 8000, afterResumeMs: 8000 });
+  onTestFinished(() => waiting.stop());
+  waiting.start();
+  for (const _ of '12') {
+    beginVisit();
+    await pass(7000);
+    expect(look).toHaveBeenCalledOnce();
+    endVisit();
+  }
 });
 
 test('a look says when the next one is wanted, or that none is', async () => {

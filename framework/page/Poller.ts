@@ -1,5 +1,6 @@
 import { listen } from '../runtime/eventBus';
 import { PagePauseEvent } from '../runtime/events';
+import { stopwatch } from '../runtime/stopwatch';
 import { type CallFailure, isOffline, KQException, Superseded } from '../server/failures';
 import type { CallOptions } from '../server/post';
 import { onSeenAgain, visit } from './visit';
@@ -8,6 +9,8 @@ import { onSeenAgain, visit } from './visit';
 const PATIENCE = 10_000;
 /** Without reception: somebody is standing at the door of a bus. */
 const OFFLINE_PERIOD = 3000;
+/** Whoever asks again after so much silence is asked for anew: the network may have changed since. */
+const SILENT_FOR = 3000;
 
 /** What a look gives its calls to take along. */
 export type Question = Required<Pick<CallOptions, 'signal' | 'atLeastMs' | 'onFailure'>>;
@@ -26,15 +29,19 @@ const nameOf = (failure: CallFailure): string | number =>
   failure instanceof KQException ? failure.code : Math.max(0, failure.status);
 
 /**
- * Looks again and again while the page is seen, with one question under way at a time. A look may say after how many
- * milliseconds the next one is wanted, if not as usual; with Infinity it waits until the page is seen again. Without
+ * Looks again and again while the page is seen, by itself with one question under way at a time. A look may say after how
+ * many milliseconds the next one is wanted, if not as usual; with Infinity it waits until the page is seen again. Without
  * reception it goes on until there is some. The user hears of a trouble once, not with every look.
  */
 export class Poller {
   private timer?: ReturnType<typeof setTimeout>;
-  private question?: AbortController;
+  private readonly questions = new Set<AbortController>();
   /** Ends with the latest look. */
   private looking?: Promise<void>;
+  /** How long that has been under way. */
+  private age = stopwatch();
+  /** The first look is over, or has a time of its own. */
+  private hasWaited = false;
   /** What the last look has met with. */
   private trouble?: string | number;
   /** Ends what the poller hears of the page; missing while it does not run. */
@@ -45,9 +52,14 @@ export class Poller {
     private readonly options: PollerOptions,
   ) {}
 
-  /** Looks now, and from then on. A look that is under way is as good: its answer may be near. */
+  /**
+   * Looks now, and from then on. A look that is under way is as good: its answer may be near. Beside one that is silent for
+   * long another one begins, and the first answer counts.
+   */
   async start(): Promise<void> {
-    await (this.question ? this.looking : this.begin());
+    if (!this.questions.size) await this.begin();
+    else if (this.age() < SILENT_FOR) await this.looking;
+    else await this.lookNow();
   }
 
   /** Looks for something else now or after a while, and from then on. A look that is under way is given up. */
@@ -65,7 +77,7 @@ export class Poller {
   private listen(): () => void {
     const stops = [
       listen(PagePauseEvent, () => this.rest()),
-      onSeenAgain(() => this.question || this.begin(this.options.afterResumeMs)),
+      onSeenAgain(() => this.questions.size || this.begin(this.hasWaited ? this.options.afterResumeMs : 0)),
     ];
     return () => {
       for (const stop of stops) stop();
@@ -76,46 +88,58 @@ export class Poller {
     this.stopListening ??= this.listen();
     this.rest();
     if (afterMs) this.wait(afterMs);
-    else if (visit.isSeen) {
-      this.looking = this.lookNow();
-      await this.looking;
-    }
+    else if (visit.isSeen) await this.lookNow();
   }
 
-  private async lookNow(): Promise<void> {
+  private lookNow(): Promise<void> {
+    this.looking = this.ask();
+    return this.looking;
+  }
+
+  private async ask(): Promise<void> {
     const question = new AbortController();
-    this.question = question;
-    const begin = Date.now();
+    this.questions.add(question);
+    const age = stopwatch();
+    this.age = age;
     let next = this.options.everyMs;
     let latest = Number.POSITIVE_INFINITY;
+    let isAnswered = true;
     let trouble: string | number | undefined;
     const onFailure = (failure: CallFailure): boolean => {
       const known = [this.trouble, trouble];
       trouble = nameOf(failure);
-      if (isOffline(failure)) latest = OFFLINE_PERIOD;
+      if (isOffline(failure)) {
+        latest = OFFLINE_PERIOD;
+        isAnswered = false;
+      }
       return this.options.onFailure?.(failure) || known.includes(trouble);
     };
     try {
       const wanted = await this.look({ signal: question.signal, atLeastMs: PATIENCE, onFailure });
       if (typeof wanted === 'number') next = wanted;
     } catch (error) {
+      isAnswered = false;
       if (!(error instanceof Superseded)) throw error;
     } finally {
-      if (question === this.question) {
-        this.question = undefined;
+      if (this.questions.delete(question)) {
         this.trouble = trouble;
-        this.wait(Math.max(0, Math.min(next, latest) + begin - Date.now()));
+        // The one beside it may still be answered.
+        if (isAnswered || !this.questions.size) {
+          this.rest();
+          this.wait(Math.max(0, Math.min(next, latest) - age()));
+        }
       }
     }
   }
 
   private rest(): void {
     clearTimeout(this.timer);
-    this.question?.abort();
-    this.question = undefined;
+    for (const question of this.questions) question.abort();
+    this.questions.clear();
   }
 
   private wait(ms: number): void {
+    this.hasWaited = true;
     if (visit.isSeen && ms < Number.POSITIVE_INFINITY) this.timer = setTimeout(() => this.begin(), ms);
   }
 }

@@ -70,7 +70,6 @@ export async function exchange<Parameters, Body>(
   const usualMs = isDevMode
     ? 10_000
     : numberGlobal('API_DELAY_TIME') || (options.timeoutMs ?? manners.timeoutMs);
-  const patienceMs = patienceFrom(usualMs);
   const ownMs = changes ? CHANGE_PATIENCE : options.atLeastMs;
   const askedAt = performance.now();
   if (signal) checkWanted(signal);
@@ -82,14 +81,14 @@ export async function exchange<Parameters, Body>(
       address,
       parameters: parameters as object,
       sessionId: withoutSession ? '' : appSession.id,
-      timeoutMs: Math.max(patienceMs, ownMs ?? 0),
+      timeoutMs: Math.max(patienceFrom(usualMs), ownMs ?? 0),
       canceller,
     });
-    learnPatience(performance.now() - askedAt, patienceMs);
+    learnPatience(performance.now() - askedAt, usualMs);
     return readReply<Body>(address, text);
   } catch (failure) {
     if (!(failure instanceof HTTPException)) throw failure;
-    if (failure.status === -1) learnPatience(Number.POSITIVE_INFINITY, patienceMs);
+    if (failure.status === -1) learnPatience(Number.POSITIVE_INFINITY, usualMs);
     return failure;
   } finally {
     // The page works on its answer before the call counts as done.

@@ -86,7 +86,6 @@ export class QrBlock extends LitElement {
 
   @state() private picture = '';
   private isInSight = false;
-  private isActing = false;
   private stopListening: (() => void)[] = [];
 
   private readonly watcher = new IntersectionObserver(
@@ -138,19 +137,11 @@ export class QrBlock extends LitElement {
     else resetBrightnessIfRaised();
   }
 
-  private async tap(): Promise<void> {
-    if (this.isActing) return;
-    this.isActing = true;
-    try {
-      await this.act!();
-    } finally {
-      this.isActing = false;
-    }
-  }
-
   override render() {
     const content = this.renderContent();
-    return this.act ? html`<button @click=${this.tap}>${content}</button>` : html`<div>${content}</div>`;
+    return this.act
+      ? html`<button @click=${() => this.act!()}>${content}</button>`
+      : html`<div>${content}</div>`;
   }
 
   private renderContent() {
