@@ -3,7 +3,12 @@ import * as city from '../deployment/simulatedCity';
 import { wrongSettings } from './wrongSettings';
 
 test('names each setting that is missing or of another kind; an empty one is right', () => {
-  const { serviceTel: _, ...others } = { ...city.deployment, staticWebHost: '', apiDelayTime: 'long' };
+  const { serviceTel: _, ...others } = {
+    ...city.deployment,
+    staticWebHost: '',
+    apiDelayTime: 'long',
+    utcOffset: 'Asia/Shanghai',
+  };
   const { ios: __, ...outsideAdSlots } = city.outsideAdSlots;
   const { salt: ___, ...settings } = city;
   const busDeployment = { ...city.busDeployment, citiesWithLastBus: {}, citiesWithoutFares: [330799] };
@@ -21,6 +26,7 @@ test('names each setting that is missing or of another kind; an empty one is rig
     'busDeployment.citiesWithoutFares.0 is no string',
     'deployment.apiDelayTime is no number',
     'deployment.serviceTel is missing',
+    'deployment.utcOffset is no number',
     'errorTexts.400001 is no string',
     'features is no object',
     'outsideAdSlots.ios is missing',

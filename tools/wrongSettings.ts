@@ -1,4 +1,8 @@
-import * as complete from '../deployment/simulatedCity';
+import * as city from '../deployment/simulatedCity';
+
+/** A city may leave it out, as the one on the desk does. */
+const OPTIONAL = 'utcOffset';
+const complete = { ...city, deployment: { ...city.deployment, [OPTIONAL]: 480 } };
 
 const kindOf = (value: unknown): string => {
   if (value === null) return 'null';
@@ -10,7 +14,7 @@ export function wrongSettings(settings: Record<string, unknown>, form: object = 
   return Object.entries(form).flatMap(([name, value]) => {
     const own = settings[name];
     const kind = kindOf(value);
-    if (own === undefined) return [`${name} is missing`];
+    if (own === undefined) return name === OPTIONAL ? [] : [`${name} is missing`];
     if (kindOf(own) !== kind) return [`${name} is no ${kind}`];
     if (kind !== 'object' && kind !== 'list') return [];
     const parts = own as Record<string, unknown>;

@@ -3,8 +3,6 @@ import { icCardList } from '../../contract/cards';
 import { readICCard } from '../../domain/cards/ICCard';
 import { icCardBar, icCardRow } from '../../domain/cards/icCardRows';
 import { appPlaces } from '../../domain/places/appPlaces';
-// Completes the task of a page that closed before the city answered.
-import '../../domain/points/checkPointTask';
 import '../../framework/widgets/lists/NoData';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 

@@ -10,6 +10,8 @@ import { removeWhenSure } from '../../framework/widgets/lists/removeWhenSure';
 import type { SPullPanel } from '../../framework/widgets/lists/SPullPanel';
 import '../../framework/widgets/lists/XSlideBar';
 import { ECardBindPlace, ECardCenterPlace } from '../places/cardPlaces';
+// Completes the task of a form that closed before the city answered.
+import '../points/checkPointTask';
 import type { ICCard } from './ICCard';
 import './ICCardModule';
 import './ICCardNotice';

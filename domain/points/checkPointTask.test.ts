@@ -51,14 +51,32 @@ test('a daily task is announced at once and forgotten later, from the list as it
   await expect.poll(undone, { timeout: 3000 }).toEqual({ new: 'T9' });
 });
 
-test('what got no answer is tried again on the next page, but not what the city has refused', async () => {
+test('what got no answer is tried again on the next page, once, and only on that day', async () => {
   const begun = () => readLocal('begunpointaction');
-  asked.mockResolvedValue(new Response('', { status: 500 }));
+  onTestFinished(() => {
+    vi.useRealTimers();
+  });
+  const fail = () => asked.mockImplementation(async () => new Response('', { status: 500 }));
+  fail();
   await checkPointTask('buscard/bind');
-  expect(begun()).toBe('bind');
-  asked.mockResolvedValue(new Response('{"RSPCD":"12","RSPMSG":"任务已下线"}'));
+  expect(begun()).toContain('bind');
+  // Without reception nobody has tried.
+  asked.mockRejectedValue(new TypeError('connection lost'));
   beginVisit();
-  await expect.poll(begun).toBe('');
+  await expect.poll(() => asked).toHaveBeenCalledTimes(2);
+  fail();
+  await expect
+    .poll(() => {
+      beginVisit();
+      return begun();
+    })
+    .toBe('');
+  expect(asked).toHaveBeenCalledTimes(3);
+
+  await checkPointTask('buscard/bind');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3600_000 });
+  beginVisit();
+  expect(asked).toHaveBeenCalledTimes(4);
 });
 
 test('a page that closes does not wait for a city that is slow', async () => {

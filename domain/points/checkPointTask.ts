@@ -3,17 +3,17 @@ import { loadLater } from '../../framework/page/loadLater';
 import { pageCalm } from '../../framework/page/pageCalm';
 import { onSeenAgain, visit } from '../../framework/page/visit';
 import { taskconfigGlobal } from '../../framework/runtime/globals';
-import { textHandOver } from '../../framework/runtime/store/handOver';
+import { handOver } from '../../framework/runtime/store/handOver';
 import { isLoggedIn } from '../../framework/runtime/store/session';
 import { toastAndLeave } from '../../framework/runtime/toast';
 import { within } from '../../framework/runtime/within';
 import { withValues } from '../../framework/runtime/withValues';
-import { isRefusal } from '../../framework/server/failures';
+import { isOffline, isRefusal } from '../../framework/server/failures';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
 import { type CallOptions, post } from '../../framework/server/post';
 import { text, whole } from '../../framework/server/sent';
 import { loadUndoneTasks } from './loadUndoneTasks';
-import { hasTasksOfToday, undoneTasks } from './undoneTasks';
+import { hasTasksOfToday, today, undoneTasks } from './undoneTasks';
 
 const loadTaskDialog = loadLater(() => import('./TaskDialogModule'));
 
@@ -43,22 +43,30 @@ const TOAST_LASTS = 2000;
 /** Tells the user what was done. Ends when the page may close. */
 type Telling = () => Promise<void>;
 
-/** The action whose task is being completed: a page that closes before the city answers leaves it to the next one. */
-const begunAction = textHandOver('begunpointaction', 'user');
+/**
+ * The action whose task is being completed: a page that closes before the city answers leaves it to the next one. On the
+ * next day it would complete another task.
+ */
+const begunAction = handOver('begunpointaction', 'user', ({ trigger, day }) =>
+  day === today() ? { trigger: text(trigger), day } : undefined,
+);
 let isUnderWay = false;
+/** Another page has asked before. */
+let isSecondTry = false;
 
-const options: CallOptions = {
+const options: CallOptions & { isHarmless: true } = {
   quiet: true,
+  // No task earns beans twice.
+  isHarmless: true,
   onFailure(failure) {
     // The next page would only hear the same.
-    if (isRefusal(failure)) begunAction.forget();
+    if (isRefusal(failure) || (isSecondTry && !isOffline(failure))) begunAction.forget();
     return true;
   },
 };
 
 /** Completes the point task of an action. */
-async function complete(trigger: string): Promise<Telling | undefined> {
-  begunAction.leave(trigger);
+function complete(trigger: string): Promise<Telling | undefined> {
   isUnderWay = true;
   return askCity(trigger).finally(() => {
     isUnderWay = false;
@@ -104,13 +112,18 @@ async function tellInDialog(points: number, label: string, forget: () => void): 
 /** Completes the point task that a successful call was the action for. */
 async function completeTask(path: string): Promise<Telling | undefined> {
   const trigger = path === pointTaskDone.path ? undefined : triggerOf(path);
-  return trigger ? complete(trigger) : undefined;
+  if (!trigger) return undefined;
+  begunAction.leave({ trigger, day: today() });
+  isSecondTry = false;
+  return complete(trigger);
 }
 
 /** Goes on with what another page has begun. */
 async function goOn(): Promise<void> {
-  const trigger = begunAction.read();
-  if (trigger && !isUnderWay && visit.isSeen) await (await complete(trigger))?.();
+  const begun = begunAction.read();
+  if (!begun || isUnderWay || !visit.isSeen) return;
+  isSecondTry = true;
+  await (await complete(begun.trigger))?.();
 }
 pageCalm.then(goOn);
 onSeenAgain(goOn);

@@ -13,7 +13,7 @@ export const undoneTasks = handOver<Record<string, unknown>>(
 /** The day of that list: on the next one, daily tasks are undone again. */
 const listDay = textHandOver('undonetasksday', 'user');
 
-const today = () => timeText(new Date(), 'yyyy-MM-dd');
+export const today = () => timeText(new Date(), 'yyyy-MM-dd');
 
 export const hasTasksOfToday = (): boolean => Boolean(undoneTasks.read()) && listDay.read() === today();
 
