@@ -10,9 +10,9 @@ import {
   mayBeDone,
   noteUnclear,
   SETTLES_WITHIN,
-  type SentChange,
   settle,
   toastUnclear,
+  type Unclear,
   unclearChange,
 } from './unclearChanges';
 
@@ -39,7 +39,7 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
     } else if (!quiet) whenUnclear();
     return { reply: body && { body } };
   };
-  const look = async (sought: SentChange) => {
+  const look = async (sought: Omit<Unclear, 'settlesIn'>) => {
     const ask = () => findOut?.(sought.deed as Deed, sought.sentAt, sought.isHarmless);
     const askedAt = performance.now();
     const found = await ask();

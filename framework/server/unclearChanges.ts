@@ -37,10 +37,7 @@ export interface FindOutOptions<Body, Deed extends object = object> {
   deed?: Deed;
   /** Nothing is lost if the city has it twice: one that doesn't tell holds nobody up. */
   isHarmless?: boolean;
-  /**
-   * Something else had been made than is wanted now. Gives whether the user has to decide first. It may also be why the
-   * city has refused what is wanted.
-   */
+  /** Something else had been made than is wanted now, or than was refused. Gives whether the user has to decide first. */
   whenOther?: (found: Sent<Body>, isRefused: boolean) => boolean;
   /** Nobody can tell whether the change was made: leads to where it will stand. Without this, a short text says so. */
   whenUnclear?: () => void;
@@ -56,14 +53,10 @@ export const ANSWERS_WITHIN = 20_000;
 /** All that a note has to know of a call. */
 export type Change = Pick<ApiCall<unknown, unknown>, 'path'>;
 
-/** A change as it was sent. */
-export interface SentChange {
+export interface Unclear {
   deed: object;
   isHarmless: boolean;
   sentAt: number;
-}
-
-interface Unclear extends SentChange {
   /** For how many milliseconds after this note the city may be at work on it. */
   settlesIn: number;
 }
@@ -85,7 +78,7 @@ export function unclearChange(call: Change) {
 /** From now on nobody knows what becomes of the change. */
 export const noteUnclear = (
   call: Change,
-  sent: SentChange,
+  sent: Omit<Unclear, 'settlesIn'>,
   settlesIn = sent.isHarmless ? SETTLES_WITHIN : ANSWERS_WITHIN,
 ): void => unclearChanges.note(idOf(call), { ...sent, settlesIn });
 
