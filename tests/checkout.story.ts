@@ -246,22 +246,22 @@ test('what waits for its money since before, or for more of it, is not taken for
   city,
 }) => {
   const before = ordersOf(phone).length;
-  const { price } = city.shop.goods.find(({ name }) => name.startsWith('砂锅'))!.skus[0]!;
-  const begin = async (yuanMore: number, payment: Scene['payment']) => {
-    city.shop.goods.find(({ name }) => name.startsWith('砂锅'))!.skus[0]!.price = price + yuanMore * 100;
+  const pot = city.shop.goods.find(({ name }) => name.startsWith('砂锅'))!.skus[0]!;
+  const begin = async (payment: Scene['payment']) => {
     await open(phone, ['砂锅'], { payment });
     await choose(phone, '微信');
   };
-  for (const [yuanMore, minutesLater] of [
-    [0, 6],
-    [1, 0],
-  ] as const) {
-    await begin(yuanMore, 'refused');
+  const orderInVain = async () => {
+    await begin('refused');
     await pay(phone).tap();
     await expect(phone.top.getByRole('heading', { name: '支付失败' })).toBeVisible();
-    await phone.passTime(minutesLater);
-  }
-  await begin(0, 'paid');
+  };
+  await orderInVain();
+  await phone.passTime(6);
+  pot.price += 1_00;
+  await orderInVain();
+  pot.price -= 1_00;
+  await begin('paid');
   // They are of another phone.
   await phone.browserPage.evaluate(() => localStorage.removeItem('note.orders'));
   city.fail(addOrder, 'nothing', { once: true });
