@@ -276,6 +276,37 @@ test('what waits for its money since before, or for more of it, is not taken for
   ).toEqual([-1, -1, 1]);
 });
 
+test('of two orders that got lost none is paid that goes elsewhere than the screen says', async ({
+  phone,
+  city,
+}) => {
+  const before = ordersOf(phone).length;
+  // The carriage is the same there.
+  city.residents.withPhone(wang.phone)!.addresses[1]!.AREA_CODE = '980102';
+  await open(phone, ['砂锅'], { payment: 'paid' });
+  await choose(phone, '微信');
+  city.fail(orderList, 'nothing');
+  for (const next of ['王建国', '王小满']) {
+    city.lose(addOrder, { once: true });
+    await pay(phone).tap();
+    await phone.showsToast('网络不稳定，没有扣款，请重试');
+    await sendTo(phone, next);
+    await expect(phone.top.locator('has-default-addr-info-display')).toContainText(next);
+  }
+  city.forgetScenes();
+  await pay(phone).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(
+    ordersOf(phone)
+      .slice(before)
+      .map(({ state, form }) => [state, form.address!.ADDR_ID]),
+  ).toEqual([
+    [-1, '8001'],
+    [-1, '8002'],
+    [1, '8001'],
+  ]);
+});
+
 test('an order that got lost goes where it was sent, and a corrected address is another one', async ({
   phone,
   city,
@@ -372,10 +403,33 @@ test('a staff card pays an order for which WeChat was to pay, and which is found
   await pay(phone).tap();
   await phone.showsToast('网络不稳定，没有扣款，请重试');
   city.forgetScenes();
+  // Nor does anybody say that it has.
+  city.lose(payOrder, { once: true });
   await payByCard();
   await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
   expect(balance - card.balance).toBe(47_00);
   expect(ordersOf(phone, driver)).toHaveLength(1);
+});
+
+test('who orders something else before it is known whether a staff card has paid hears of the first, then has both', async ({
+  phone,
+  city,
+}) => {
+  const { driver, payByCard } = await openForStaff(phone);
+  city.lose(addOrder, { once: true });
+  city.fail(orderList, 'nothing');
+  await payByCard();
+  await expect(unclear(phone)).toBeVisible();
+  await phone.open('shop-app/preorder.html', { store: settledGoods(city, ['毛巾'], driver) });
+  await payByCard();
+  await phone.showsToast('刚才提交的还没有结果，请稍后再试');
+  city.forgetScenes();
+  await payByCard();
+  await phone.showsToast(/刚才的订单已经支付成功/);
+  await phone.goBack();
+  await payByCard();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(ordersOf(phone, driver).map(({ goods }) => goods[0]!.name.slice(0, 2))).toEqual(['牛奶', '毛巾']);
 });
 
 test('what a staff card has paid although nobody said so is not paid again with a remark', async ({

@@ -135,28 +135,36 @@ test('a trial whose payment was cancelled waits in the orders, and is not ordere
   ]);
 });
 
-test('who orders a trial anew with a remark, because no answer came, finds the order that keeps their place', async ({
-  phone,
-  city,
-}) => {
-  await open(phone, '晴雨伞', { payment: 'paid' });
-  await button(phone, '立刻试').tap();
-  await choose(phone, '微信');
-  city.lose(orderTrial, { once: true });
-  city.fail(orderList, 'nothing');
-  await button(phone, '确认支付').tap();
-  await phone.showsToast('网络不稳定，没有扣款，请重试');
-  await phone.top.getByRole('textbox', { name: '留言：' }).fill('要蓝色');
-  const answer = city.hold(orderTrial);
-  await button(phone, '确认支付').tap();
-  await expect.poll(() => city.asked(orderTrial)).toHaveLength(2);
-  city.forgetScenes();
-  answer();
-  await phone.showsToast('您已参加本期每日试，敬请期待下期');
-  await button(phone, '立即付款').tap();
-  await phone.screen.getByText('微信').tap();
-  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
-});
+for (const [what, change] of [
+  ['a remark', (phone: StoryPhone) => phone.top.getByRole('textbox', { name: '留言：' }).fill('要蓝色')],
+  [
+    'another address',
+    async (phone: StoryPhone) => {
+      await phone.top.locator('has-default-addr-info-display').tap();
+      await phone.top.getByRole('button', { name: '王建国' }).tap();
+    },
+  ],
+] as const) {
+  test(`who thinks of ${what} after a trial got lost comes to the order that keeps their place`, async ({
+    phone,
+    city,
+  }) => {
+    await open(phone, '晴雨伞', { payment: 'paid' });
+    await button(phone, '立刻试').tap();
+    await choose(phone, '微信');
+    city.lose(orderTrial, { once: true });
+    city.fail(orderList, 'nothing');
+    await button(phone, '确认支付').tap();
+    await phone.showsToast('网络不稳定，没有扣款，请重试');
+    city.forgetScenes();
+    await change(phone);
+    if (what === 'a remark') await button(phone, '确认支付').tap();
+    await phone.showsToast('您已参加本期每日试，敬请期待下期');
+    await button(phone, '立即付款').tap();
+    await phone.screen.getByText('微信').tap();
+    await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  });
+}
 
 test('a shared link shows its trial; who is not logged in is asked to, and a fault is no missing trial', async ({
   phone,

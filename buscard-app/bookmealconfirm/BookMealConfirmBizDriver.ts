@@ -10,7 +10,7 @@ import { withValues } from '../../framework/runtime/withValues';
 import { findThere, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { list, text, texts } from '../../framework/server/sent';
-import { findUnclear } from '../../framework/server/unclearChanges';
+import { findUnclear, settle } from '../../framework/server/unclearChanges';
 import type { BookMealConfirmActions, BookMealConfirmView } from './BookMealConfirmView';
 
 /** Looks whether the meal is booked: for all days or none. Some of them may have been cancelled since. */
@@ -41,8 +41,10 @@ export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActio
   /** Without a booking the choice is there again. */
   readonly findBooking = async (): Promise<void> => {
     const found = await findUnclear(bookMeals, findBookings);
-    if (found) await this.leave();
-    else if (found === false) this.view.isUnknown = false;
+    if (found) {
+      settle(bookMeals);
+      await this.leave();
+    } else if (found === false) this.view.isUnknown = false;
   };
 
   readonly loadPlaces = async (): Promise<void> => {
@@ -82,7 +84,6 @@ export class BookMealConfirmBizDriver implements BizDriver, BookMealConfirmActio
         whenOther: () => {
           toast('刚才的订餐已经成功，没有再次预订');
           this.openRecords();
-          return true;
         },
         whenUnclear() {
           view.isUnknown = true;

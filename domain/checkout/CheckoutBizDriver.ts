@@ -7,12 +7,13 @@ import { toast } from '../../framework/runtime/toast';
 import { type CallFailure, isRefusal } from '../../framework/server/failures';
 import { findGone, saying } from '../../framework/server/findEntry';
 import { text } from '../../framework/server/sent';
-import { findUnclear, unclearChange } from '../../framework/server/unclearChanges';
+import { findUnclear, settle, unclearChange } from '../../framework/server/unclearChanges';
 import { editedAddress, markedAddress, openAddrChoose, openNewAddr } from '../address/openAddressPages';
 import { chosenCoupon, openCouponChoose } from '../coupons/openCouponChoose';
 import { shownOrder } from '../orders/openOrderDetail';
 import { findLostOrder } from '../pay/findLostOrder';
 import { type Ordered, type OrderOutcome, orderAndPay } from '../pay/orderAndPay';
+import { openLostOrder } from '../pay/postOrder';
 import { interruptedPurchase, noteOrder, type Purchase } from '../pay/purchaseUnderWay';
 import { toastLost } from '../pay/toastLost';
 import type { Checkout } from './Checkout';
@@ -147,6 +148,12 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
       return false;
     };
     const priced = await kind.price(shown, choice, { onFailure, quiet });
+    // An order that got lost may be in the way.
+    const lost = isRefused && (await findUnclear(kind.call, findLostOrder));
+    if (lost) {
+      openLostOrder(lost);
+      return undefined;
+    }
     if (!choice.addressId || (priced ? priced.address : !isRefused)) return priced;
     // Only the user's addresses tell whether it is gone. Then another one may be there; of the refusal they have heard.
     const isGone = await findGone(addressList, {}, saying({ ADDR_ID: choice.addressId }));
@@ -239,6 +246,7 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     if (this.view.stage !== 'lost') return;
     if (found) {
       const id = text(found.ORDER_ID);
+      settle(this.kind.call);
       noteOrder(id, 'paid');
       this.end('paid', id);
     } else if (found === false) {

@@ -22,17 +22,14 @@ export interface PostOrderOptions {
   ordering?: Ordering;
 }
 
-/**
- * Another order is wanted than the one that got lost. Where that is paid already, or may be why the city has refused the
- * other one, the user decides.
- */
-function tellOfOther({ ORDER_ID, STATE, ORDER_TYPE, STYPE }: Sent<Taken>, isRefused: boolean): boolean {
+/** Leads to an order that got lost, where another one is wanted: what becomes of it is up to the user. */
+export function openLostOrder({ ORDER_ID, STATE, ORDER_TYPE, STYPE }: Sent<Taken>): void {
   const id = text(ORDER_ID);
-  const isPaid = isYes(STATE);
-  noteOrder(id, isPaid ? 'paid' : 'ordered');
-  if (isPaid) toast('刚才的订单已经支付成功，没有再次下单');
-  if (isPaid || isRefused) openOrderDetail({ id, kind: whole(ORDER_TYPE, 0), goodsType: whole(STYPE, 0) });
-  return isPaid;
+  if (isYes(STATE)) {
+    noteOrder(id, 'paid');
+    toast('刚才的订单已经支付成功，没有再次下单');
+  }
+  openOrderDetail({ id, kind: whole(ORDER_TYPE, 0), goodsType: whole(STYPE, 0) });
 }
 
 /**
@@ -61,7 +58,7 @@ export async function postOrder<
     deed,
     isHarmless,
     findOut: findLostOrder,
-    whenOther: tellOfOther,
+    whenOther: openLostOrder,
     whenUnclear,
     onFailure(failure) {
       if (isHarmless && mayBeDone(failure)) whenUnclear();
@@ -81,8 +78,15 @@ export async function postOrder<
   if (!isUnpaid || !ORDER_ID || taken.PAYMENT_STR) return taken as Sent<Body>;
 
   // What was found has to be paid on its own. Until that is possible the next tap finds it again.
-  noteUnclear(call, { ...sent, sentAt: Number(readServerTime(text(taken.CREATE_TIME)) ?? sentAt) });
-  const payable = await post(payOrder, { ORDER_ID, PAYMENT }, { whenUnclear, onFailure });
-  if (payable || !isHarmless) settle(call);
+  const found = { ...sent, sentAt: Number(readServerTime(text(taken.CREATE_TIME)) ?? sentAt) };
+  noteUnclear(call, found);
+  const payable = await post(payOrder, { ORDER_ID, PAYMENT }, { whenUnclear, onFailure }).catch((failure) => {
+    // A card may have paid: the order's own page tells.
+    if (isHarmless || !(failure instanceof LostOrder)) throw failure;
+    return { outcome: 'unknown' };
+  });
+  if (payable) settle(call);
+  // It goes on waiting for its money, however that comes.
+  else noteUnclear(call, { ...found, isHarmless: true }, 0);
   return payable && ({ ORDER_ID, ...payable } as object as Sent<Body>);
 }

@@ -265,7 +265,7 @@ describe('after a lost answer', () => {
     answerWith('', 500);
     const older = { COUNT: 1 };
     let found: typeof older | undefined;
-    const whenOther = vi.fn(() => false);
+    const whenOther = vi.fn();
     const findOut = async (deed: object) => ('PAGE' in deed ? found : false);
     await end(post(order, {}, { findOut, deed: { PAGE: 1 }, isHarmless: true }));
     vi.spyOn(window, 'fetch').mockImplementation(async () => {
@@ -273,7 +273,7 @@ describe('after a lost answer', () => {
       return new Response('{"RSPCD":"12","RSPMSG":"每人限购1件"}');
     });
     await end(post(order, {}, { findOut, deed: {}, isHarmless: true, whenOther }));
-    expect(whenOther.mock.calls).toEqual([[older, true]]);
+    expect(whenOther.mock.calls).toEqual([[older]]);
     expect(events).toContain('每人限购1件');
   });
 

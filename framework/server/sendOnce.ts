@@ -1,4 +1,5 @@
 import type { ApiCall } from '../../contract/ApiCall';
+import { toast } from '../runtime/toast';
 import type { ExchangeOptions } from './exchange';
 import { isRefusal } from './failures';
 import { callDone, type Outcome, send } from './send';
@@ -32,12 +33,14 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
   options: ExchangeOptions & FindOutOptions<Body, Deed> & { quiet?: boolean },
 ): Promise<Outcome<{ body: Sent<Body> }>> {
   const { deed = {}, isHarmless = false, quiet, findOut, whenOther, whenUnclear = toastUnclear } = options;
-  const end = (body: Sent<Body> | undefined) => {
-    if (body) {
-      settle(call);
-      callDone(call.path);
-    } else if (!quiet) whenUnclear();
-    return { reply: body && { body } };
+  const end = (body: Sent<Body> | false | undefined) => {
+    if (!body) {
+      if (!quiet) whenUnclear();
+      return {};
+    }
+    settle(call);
+    callDone(call.path);
+    return { reply: { body } };
   };
   const look = async (sought: Omit<Unclear, 'settlesIn'>) => {
     const ask = () => findOut?.(sought.deed as Deed, sought.sentAt, sought.isHarmless);
@@ -51,46 +54,53 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
 
   const earlier = findOut && unclearChange(call);
   const isSame = JSON.stringify(earlier?.deed) === JSON.stringify(deed);
-  /** What the user has sent before, and does not want any more. */
-  let other: Sent<Body> | false | undefined;
-  let canBeFound = Boolean(findOut);
+  /** What has become of the earlier one. */
+  let found: Sent<Body> | false | undefined = false;
   if (earlier && !call.isRepeatable) {
-    let found = await look(earlier);
+    found = await look(earlier);
     // Whatever has become of the phone's clock meanwhile.
     let rest = Math.min(ANSWERS_WITHIN, earlier.settlesIn, earlier.time + earlier.settlesIn - Date.now());
     for (; found === false && rest > 0; rest -= SETTLES_WITHIN) {
       await pause(Math.min(rest, SETTLES_WITHIN));
       found = await look(earlier);
     }
-    if (found && !isSame) {
+    const isBinding = found !== false && !earlier.isHarmless;
+    if (isSame && (found || isBinding)) return end(found);
+    if (isBinding && !found) {
+      toast('刚才提交的还没有结果，请稍后再试');
+      return {};
+    }
+    if (isBinding && found && whenOther) {
       settle(call);
-      if (whenOther?.(found, false)) return {};
-      other = found;
-    } else if (found || (found === undefined && !earlier.isHarmless)) return end(found);
-    // Where neither does harm, what is found from now on may be the other one.
-    else canBeFound = found === false || isSame || !isHarmless;
+      whenOther(found);
+      return {};
+    }
   }
 
-  const sent = { deed, isHarmless, sentAt: earlier && isSame ? earlier.sentAt : Date.now() };
+  // Beside another one that does no harm either, what is found from now on may be that.
+  const isMixed = found !== false && !isSame && isHarmless;
+  const sentAt = earlier && isSame ? earlier.sentAt : Date.now();
+  const sent = { deed: isMixed ? { ...deed, isMixed } : deed, isHarmless, sentAt };
   // The page may be closed before the answer comes.
-  if (canBeFound) noteUnclear(call, sent);
+  if (findOut) noteUnclear(call, sent);
   awaited.add(call);
   const outcome = await send(call, parameters, options).finally(() => awaited.delete(call));
   const { failure } = outcome;
-  const isLost = failure && mayBeDone(failure);
-  const isRefused = earlier && failure && isRefusal(failure);
-  // What was unclear before may be refused because it is done.
-  if (isLost || (isRefused && isSame)) {
+  if (failure && mayBeDone(failure)) {
     const settledAt = Date.now() + SETTLES_WITHIN;
-    const found = canBeFound ? await look(sent) : undefined;
+    const made = isMixed ? undefined : await look(sent);
     // Not before: a page that is being loaded anew loses its answer too, and the city may be long at work.
-    if (canBeFound && isLost) noteUnclear(call, sent, settledAt - Date.now());
-    if (found || (found === undefined && !isHarmless)) return end(found);
-  } else if (isRefused) {
-    // What was sent before may be in its way.
-    other ||= await look(earlier);
-    if (other) whenOther?.(other, true);
+    if (findOut) noteUnclear(call, sent, settledAt - Date.now());
+    return made || (made === undefined && !isHarmless) ? end(made) : outcome;
   }
-  if (!isLost) settle(call);
+  settle(call);
+  if (!failure || !earlier) return outcome;
+  if (isRefusal(failure)) {
+    // The earlier one may be why.
+    found ||= await look(earlier);
+    if (found && isSame) return end(found);
+    if (found) whenOther?.(found);
+  }
+  if (found !== false) noteUnclear(call, earlier, 0);
   return outcome;
 }

@@ -37,8 +37,8 @@ export interface FindOutOptions<Body, Deed extends object = object> {
   deed?: Deed;
   /** Nothing is lost if the city has it twice: one that doesn't tell holds nobody up. */
   isHarmless?: boolean;
-  /** Something else had been made than is wanted now, or than was refused. Gives whether the user has to decide first. */
-  whenOther?: (found: Sent<Body>, isRefused: boolean) => boolean;
+  /** Something else had been made, in place of what is wanted now or in its way: leads to it. */
+  whenOther?: (found: Sent<Body>) => void;
   /** Nobody can tell whether the change was made: leads to where it will stand. Without this, a short text says so. */
   whenUnclear?: () => void;
 }
@@ -90,11 +90,9 @@ export const toastUnclear = (): Promise<void> => toast('网络不稳定，暂时
 
 /**
  * Looks for what was sent last and nobody has confirmed. Gives false when the city has not done it; undefined when that
- * can't be told, be it because too much time has passed.
+ * can't be told, be it because too much time has passed. Settle it once the user knows.
  */
 export async function findUnclear<Found, Deed>(call: Change, findOut: FindOut<Deed, Found>) {
   const unclear = unclearChange(call);
-  const found = unclear && (await findOut(unclear.deed as Deed, unclear.sentAt, unclear.isHarmless));
-  if (found) settle(call);
-  return found;
+  return unclear && findOut(unclear.deed as Deed, unclear.sentAt, unclear.isHarmless);
 }
