@@ -106,25 +106,27 @@ test('a result that waits needs a login, and tells after it; the city’s home n
 const covered = ({ browserPage }: StoryPhone, place: number) =>
   browserPage.locator('phone-page').nth(place).locator('iframe').contentFrame();
 
-/** Sends off a form that lies over another page. Gives what shows it once the phone has loaded it anew under its result. */
-async function reloadDoneForm(phone: StoryPhone, scene: Partial<Scene> = {}): Promise<Locator> {
+/** Sends off a form that lies over another page. Gives what it says below its result. */
+async function sendForm(phone: StoryPhone, isLoadedAnew: boolean, scene?: Partial<Scene>): Promise<Locator> {
   const { store, fill, button, seen } = deeds.find(({ call }) => call === reportLoss)!;
   await phone.open('index3.html', { loggedIn: true, store: store!(phone.desk.city), scene });
   await phone.go('kqapp://open/buscard-app/cardapply.html');
   await fill!(phone);
   await button(phone).tap();
   await expect(seen(phone)).toBeVisible();
-  await phone.reload(1);
+  if (isLoadedAnew) await phone.reload(1);
   const done = covered(phone, 1).getByText('已提交');
   await done.waitFor({ state: 'attached' });
   return done;
 }
 
-for (const coveredIsVisible of [false, true]) {
-  test(`a form that was loaded anew under its result closes with it, and nothing else does${
-    coveredIsVisible ? ', also where it takes itself for visible' : ''
-  }`, async ({ phone }) => {
-    await reloadDoneForm(phone, { coveredIsVisible });
+for (const [what, isLoadedAnew, coveredIsVisible] of [
+  ['is done', false, false],
+  ['was loaded anew', true, false],
+  ['was loaded anew and takes itself for visible', true, true],
+] as const) {
+  test(`below its result a form that ${what} closes alone`, async ({ phone }) => {
+    await sendForm(phone, isLoadedAnew, { coveredIsVisible });
     await phone.settled();
     expect(await phone.pages()).toHaveLength(3);
     await phone.goBack();
@@ -134,17 +136,21 @@ for (const coveredIsVisible of [false, true]) {
   });
 }
 
-test('a form that is done says so where the phone does not tell that it is seen again', async ({ phone }) => {
-  const done = await reloadDoneForm(phone);
-  await phone.browserPage.evaluate(() => {
-    const [, form] = window.phone!.screen.querySelectorAll('phone-page');
-    form!.fire = () => {};
+for (const isLoadedAnew of [false, true]) {
+  test(`a form that ${isLoadedAnew ? 'was loaded anew' : 'is done'} leads back, though the phone never says "resume"`, async ({
+    phone,
+  }) => {
+    const done = await sendForm(phone, isLoadedAnew);
+    await phone.browserPage.evaluate(() => {
+      const [, form] = window.phone!.screen.querySelectorAll('phone-page');
+      form!.fire = () => {};
+    });
+    await phone.goBack();
+    await expect(done).toBeVisible();
+    await phone.top.getByRole('button', { name: '返回' }).dblclick();
+    await expect.poll(() => phone.pages()).toEqual([expect.stringContaining('index3.html')]);
   });
-  await phone.goBack();
-  await expect(done).toBeVisible();
-  await phone.top.getByRole('button', { name: '返回' }).dblclick();
-  await expect.poll(() => phone.pages()).toEqual([expect.stringContaining('index3.html')]);
-});
+}
 
 test('a bill that waits for its user bears that the phone shows it again', async ({ phone }) => {
   await phone.open('buscard-app/consumerecord.html', { loggedIn: true, store: { iyyrlboejkh1t0: '1' } });

@@ -82,8 +82,8 @@ export function startLossReport(): void {
         SCHOOL_LEVEL: 1,
       } as const;
       if (!(await report(form))) return;
-      closeWhenDone();
       goToPlace(ECardReissuePaySuccessPlace);
+      closeWhenDone();
     },
   });
 }

@@ -25,9 +25,9 @@ export function publishFromTitleBar({ orderKind, isReady, send }: Publishing): B
       showItem('发布');
       return;
     }
-    closeWhenDone();
     await toastAndLeave('发布成功');
     openCommentSuccess(orderKind);
+    closeWhenDone();
   };
 
   return {

@@ -1,7 +1,8 @@
 import { fire } from '../runtime/eventBus';
 import { ModuleBackEvent } from '../runtime/events';
+import { removeAllRightItem } from '../runtime/phone/titleBar';
 import { visitText } from '../runtime/store/visitText';
-import { onSeenAgain } from './visit';
+import { showInstead } from './showInstead';
 
 const done = visitText('done', 'phone');
 
@@ -9,8 +10,16 @@ const done = visitText('done', 'phone');
 export const noteDone = (): void => done.keep('1');
 export const isDone = (): boolean => Boolean(done.read());
 
-/** As noteDone, for a form whose result opens above it: who comes back from there is done here too. */
+/** Takes the place of a form that is done, and closes when the phone says that it is seen again. */
+export function showDone(): void {
+  const back = () => fire(new ModuleBackEvent());
+  document.addEventListener('resume', back);
+  showInstead('已提交', '返回', back);
+  removeAllRightItem();
+}
+
+/** For a form whose result has just opened above it. */
 export function closeWhenDone(): void {
   noteDone();
-  onSeenAgain(() => fire(new ModuleBackEvent()));
+  showDone();
 }

@@ -9,5 +9,6 @@ export function showInstead(why: string, label: string, onclick: () => void): vo
   button.style.cssText =
     'display:block;margin:calc(40*var(--px)) auto;padding:0 calc(40*var(--px));border:0;border-radius:9em;font:inherit;line-height:calc(90*var(--px));color:#fff;background:var(--dark-blue)';
   view.append(why, button);
+  document.body.replaceChildren();
   showView(view);
 }

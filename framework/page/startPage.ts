@@ -15,7 +15,7 @@ import { loadSessionAndUser, userBean } from '../runtime/store/session';
 import { hasUsersTexts } from '../runtime/store/visitText';
 import { silenceSuperseded } from '../server/failures';
 import { setAfterCall } from '../server/send';
-import { isDone } from './closeWhenDone';
+import { isDone, showDone } from './closeWhenDone';
 import { addDevTestPanel, prepareDevelopment } from './developmentPage';
 import { onLoginRequired } from './loginRequired';
 import { setPlaceFamily } from './moduleLoader';
@@ -24,7 +24,6 @@ import type { PageHost } from './PageHost';
 import { showView, viewDrawn } from './pageDocument';
 import { type BizDriver, followLife } from './pageLife';
 import { shellHost } from './shellHost';
-import { showDone } from './showDone';
 import { leavePage } from './visit';
 import { waitForUser } from './waitForUser';
 
@@ -75,7 +74,11 @@ export async function startPage(options: PageOptions): Promise<void> {
   const { view, driver = {}, host = shellHost } = options;
   if (isDevMode) prepareDevelopment();
   loadSessionAndUser();
-  if (isDone()) return showDone(host);
+  if (isDone()) {
+    registerHandlers(host);
+    showDone();
+    return host.connect();
+  }
   // The phone has loaded it anew under the login page. What it was opened for can be read when its user is back.
   if (!userBean.USER_ID && hasUsersTexts()) return waitForUser(host);
   registerHandlers(host);

@@ -13,14 +13,10 @@ export function endVisit(): void {
   fire(new PagePauseEvent());
 }
 
-/**
- * The page is seen again, which some phones say twice. Other pages may have changed session and user meanwhile; "resume"
- * runs once they are read.
- */
+/** The page is seen again. Other pages may have changed session and user meanwhile; "resume" runs once they are read. */
 export function beginVisit(resume?: () => void): void {
   forgetTaps();
   loadSessionAndUser();
-  if (!visit.isSeen) visit.wentBack = false;
   visit.isSeen = true;
   resume?.();
   fire(new PageNoticeEvent('ONRESUME'));
@@ -28,6 +24,8 @@ export function beginVisit(resume?: () => void): void {
 
 /** A page that has begun unseen may be in front before it can hear the phone's "resume". Who touches it sees it. */
 export function expectFirstVisit(): void {
+  // It may have been shown while its scripts were loading.
+  visit.isSeen ||= document.visibilityState === 'visible';
   if (visit.isSeen) return;
   for (const type of ['visibilitychange', 'pointerdown']) {
     document.addEventListener(type, () => visit.isSeen || beginVisit(), { once: true, capture: true });
@@ -37,7 +35,7 @@ export function expectFirstVisit(): void {
 /** Leaves the page, once: two quick taps must not close the page below too. */
 export function leavePage(leave: () => void): void {
   if (visit.wentBack) return;
-  visit.wentBack = true;
+  visit.leave();
   leave();
 }
 

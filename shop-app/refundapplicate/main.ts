@@ -127,9 +127,9 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
         { findOut: () => findRefund(goods.ORDER_ID, goods.SKU_ID) },
       );
       if (!asked) return;
-      closeWhenDone();
       await toastAndLeave('申请成功');
       openRefundSuccess(text(asked.REFUND_ID));
+      closeWhenDone();
     },
   });
 }
