@@ -1,3 +1,4 @@
+import type { ApiCall } from '../contract/ApiCall';
 import { CardState, rideCode, virtualCardList } from '../contract/cards';
 import { TradeType, tradeList } from '../contract/trades';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
@@ -95,17 +96,20 @@ test('in a slow city each card has its code with the first answer, also when it 
   await expect(code(phone).last()).toBeInViewport({ ratio: 1 });
 });
 
-test('a tap asks for the code anew when nothing was heard for a while, as after a tunnel', async ({
+test('a tap asks for card and code anew when nothing was heard for a while, as after a tunnel', async ({
   phone,
   city,
 }) => {
-  city.hold(rideCode, { once: true });
+  const calls: ApiCall<unknown, unknown>[] = [virtualCardList, rideCode];
+  for (const call of calls) city.hold(call, { once: true });
   await phone.open(CARDS, { loggedIn: true });
-  await expect.poll(() => city.asked(rideCode)).toHaveLength(1);
-  await expect(async () => {
-    await tap(phone, '正在获取消费码');
-    expect(city.asked(rideCode)).toHaveLength(2);
-  }).toPass();
+  for (const call of calls) {
+    await expect.poll(() => city.asked(call)).toHaveLength(1);
+    await expect(async () => {
+      await tap(phone, '正在获取消费码');
+      expect(city.asked(call)).toHaveLength(2);
+    }).toPass();
+  }
   await expect(code(phone)).toBeVisible();
 });
 

@@ -35,6 +35,14 @@ test('a daily trial opens and closes on the screen when its time comes', async (
   expect(await phone.stored('34370fehnlfnl34000fh')).toMatch(/^\d+$/);
 });
 
+test('opened without reception, the home of the trials fills by itself', async ({ phone, city }) => {
+  city.fail(trialSections, 'nothing');
+  await phone.open(HOME);
+  await phone.settled();
+  city.forgetScenes();
+  await expect(phone.top.locator('daily-module')).toContainText('保温杯');
+});
+
 test('who changes the category fast sees what was chosen last, however slow the city is', async ({
   phone,
   city,

@@ -43,8 +43,11 @@ export class BusWatch {
   async look(info: LineInfo, options: CallOptions): Promise<{ ok: boolean } | undefined> {
     const from = this.stationId || (await this.position);
     const reply = await askBuses(info.line, from || info.stops[0]?.id || '', options);
-    if (reply?.ok) this.show(readLive(reply.body), info, Boolean(from));
-    else this.dropOldNews();
+    if (!reply?.ok) this.dropOldNews();
+    // A look beside this one may have brought the other direction.
+    else if (info.line.direction === this.view.info!.line.direction) {
+      this.show(readLive(reply.body), info, Boolean(from));
+    }
     return reply;
   }
 

@@ -49,10 +49,10 @@ export class RideCode implements ShownCode {
   }
 
   /** Asks for a new one at once. */
-  renew(): Promise<void> {
+  renew(): void {
     this.trouble = undefined;
     this.show();
-    return this.poller.start();
+    this.poller.start();
   }
 
   /** The code was used, and serves for one ride. */
@@ -77,7 +77,7 @@ export class RideCode implements ShownCode {
       this.code = text(body.QRCODE);
       this.trouble = this.code ? undefined : 'refused';
       this.age = age;
-      setTimeout(() => this.dropOld(), LIFE - age());
+      setTimeout(() => this.dropOld(), Math.ceil(LIFE - age()));
     } else if (this.trouble === 'refused') this.code = '';
     this.show();
     return PERIOD;

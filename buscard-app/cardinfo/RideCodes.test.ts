@@ -127,8 +127,8 @@ test('a refusal ends the code at once', async () => {
   vi.spyOn(window, 'fetch').mockResolvedValue(
     new Response('{"RSPCD":"VCD100002","RSPMSG":"此卡暂不能使用"}'),
   );
-  await codes.renew(card);
-  expect(refusal).toHaveBeenCalledOnce();
+  codes.renew(card);
+  await expect.poll(() => refusal).toHaveBeenCalledOnce();
   expect(code()).toBeFalsy();
   expect(trouble()).toBe('refused');
 });

@@ -34,8 +34,8 @@ export class RideCodes {
   }
 
   /** Asks for another code for the card at once. */
-  async renew({ number }: SmartCard): Promise<void> {
-    await this.codes.find(({ card }) => card.number === number)?.renew();
+  renew({ number }: SmartCard): void {
+    this.codes.find(({ card }) => card.number === number)?.renew();
   }
 
   private readonly showCodes = (): void =>

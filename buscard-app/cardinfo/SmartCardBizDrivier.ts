@@ -81,7 +81,9 @@ export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
     return this.cards[this.view.index];
   }
 
-  readonly reload = (): Promise<void> => this.lists.start();
+  readonly reload = (): void => {
+    this.lists.start();
+  };
 
   private async loadCardList(question: Question): Promise<number | undefined> {
     const reply = isLoggedIn() ? await ask(virtualCardList, {}, question) : undefined;
@@ -133,7 +135,8 @@ export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
     return isChanged || (this.view.state === 'known' && isLoginRefusal(failure));
   }
 
-  readonly refreshCode = (card: SmartCard): Promise<void> => this.codes.renew(card);
+  /** A card that the phone doesn't know yet has no code either. */
+  readonly refreshCode = (card: SmartCard): void => (card.number ? this.codes.renew(card) : this.reload());
 
   readonly openRecharge = ({ kind, number }: SmartCard): void =>
     kind === 'zdk_staffcard' ? openStaffRecharge(number) : openRecharge(number);

@@ -12,7 +12,7 @@ import type { ShownCode } from './RideCode';
 import type { SmartCard } from './SmartCard';
 
 export interface SmartCardModuleActions {
-  refreshCode(card: SmartCard): Promise<void>;
+  refreshCode(card: SmartCard): void;
   openRecharge(card: SmartCard): void;
   openBookMeal(): void;
   openStaffMall(): void;

@@ -18,7 +18,7 @@ export interface SmartCardActions extends SmartCardModuleActions {
   showCard(index: number): void;
   openApplication(card: SmartCard): unknown;
   logIn(): void;
-  reload(): Promise<void>;
+  reload(): void;
 }
 
 /** Stands there until the first cards come. */

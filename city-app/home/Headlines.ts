@@ -1,5 +1,6 @@
 import { Poller } from '../../framework/page/Poller';
 import { getNews, type NewsItem } from '../../framework/runtime/phone/news';
+import { stopwatch } from '../../framework/runtime/stopwatch';
 import { readLocalList, writeLocal } from '../../framework/runtime/store/localStore';
 
 /** The headlines of the last visit. */
@@ -12,7 +13,8 @@ const A_MINUTE = 60_000;
  */
 export class Headlines {
   private readonly poller = new Poller(() => this.look(), { everyMs: A_MINUTE });
-  private askedAt = 0;
+  /** How long ago the phone was asked. */
+  private age = () => Number.POSITIVE_INFINITY;
 
   constructor(private readonly show: (headlines: readonly NewsItem[]) => void) {
     show(readLocalList(HEADLINES_KEY));
@@ -24,9 +26,9 @@ export class Headlines {
 
   /** Gives how long the next look waits. */
   private async look(): Promise<number> {
-    const early = this.askedAt + A_MINUTE - Date.now();
+    const early = A_MINUTE - this.age();
     if (early > 0) return early;
-    this.askedAt = Date.now();
+    this.age = stopwatch();
     const news = await getNews();
     if (!news?.length) return A_MINUTE;
     this.show(news);

@@ -65,7 +65,7 @@ test('beside a look that is silent for long another one begins, and the first an
   await pass(3000);
   poller.start();
   expect(looks).toHaveLength(3);
-  looks[1]!.onFailure(late);
+  expect([1, 2].map((look) => looks[look]!.onFailure(late))).toEqual([false, true]);
   looks[1]!.end();
   await pass(0);
   expect(looks[0]!.signal.aborted).toBe(false);

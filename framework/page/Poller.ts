@@ -42,7 +42,7 @@ export class Poller {
   private age = stopwatch();
   /** The first look is over, or has a time of its own. */
   private hasWaited = false;
-  /** What the last look has met with. */
+  /** What a look has met with last. */
   private trouble?: string | number;
   /** Ends what the poller hears of the page; missing while it does not run. */
   private stopListening?: () => void;
@@ -106,13 +106,13 @@ export class Poller {
     let isAnswered = true;
     let trouble: string | number | undefined;
     const onFailure = (failure: CallFailure): boolean => {
-      const known = [this.trouble, trouble];
-      trouble = nameOf(failure);
+      const isKnown = this.trouble === nameOf(failure);
+      this.trouble = trouble = nameOf(failure);
       if (isOffline(failure)) {
         latest = OFFLINE_PERIOD;
         isAnswered = false;
       }
-      return this.options.onFailure?.(failure) || known.includes(trouble);
+      return this.options.onFailure?.(failure) || isKnown;
     };
     try {
       const wanted = await this.look({ signal: question.signal, atLeastMs: PATIENCE, onFailure });

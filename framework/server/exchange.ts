@@ -84,11 +84,11 @@ export async function exchange<Parameters, Body>(
       timeoutMs: Math.max(patienceFrom(usualMs), ownMs ?? 0),
       canceller,
     });
-    learnPatience(performance.now() - askedAt, usualMs);
+    learnPatience(performance.now() - askedAt);
     return readReply<Body>(address, text);
   } catch (failure) {
     if (!(failure instanceof HTTPException)) throw failure;
-    if (failure.status === -1) learnPatience(Number.POSITIVE_INFINITY, usualMs);
+    if (failure.status === -1) learnPatience(Number.POSITIVE_INFINITY);
     return failure;
   } finally {
     // The page works on its answer before the call counts as done.

@@ -1,5 +1,7 @@
 import { recentNotes } from '../runtime/store/recentNotes';
 
+/** With good reception an answer takes no longer. */
+const USUAL = 3000;
 /** How long a question waits after one has waited in vain. */
 const LONGER = 10_000;
 
@@ -10,8 +12,8 @@ const reception = recentNotes('reception', 30 * 60_000);
 export const patienceFrom = (usualMs: number): number =>
   reception.find('bad') ? Math.max(usualMs, LONGER) : usualMs;
 
-/** Learns from an answer that came after so many milliseconds, or never, to a question that usually waits as long. */
-export function learnPatience(answeredAfter: number, usualMs: number): void {
-  if (answeredAfter > usualMs) reception.note('bad', {});
+/** Learns from an answer that came after so many milliseconds, or never. */
+export function learnPatience(answeredAfter: number): void {
+  if (answeredAfter > USUAL) reception.note('bad', {});
   else reception.forget('bad');
 }

@@ -196,12 +196,15 @@ describe('after a lost answer', () => {
     expect(await waitInVain()).toBe(3000);
   });
 
-  test('what no question would have waited for is a lesson, too', async () => {
+  test.each([
+    ['a change', order, {}],
+    ['a page that always waits longer', lines, { timeoutMs: 10_000 }],
+  ])('what other questions would not have waited for is a lesson, too: %s', async (_, call, options) => {
     const answers = holdAnswers();
-    const ordered = post(order, {});
+    const patient = post(call, {}, options);
     await vi.advanceTimersByTimeAsync(4000);
     answers[0]!(success(1));
-    await ordered;
+    await patient;
     expect(await waitInVain()).toBe(10_000);
   });
 

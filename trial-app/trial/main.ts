@@ -27,7 +27,7 @@ async function loadSections(question: Question): Promise<void> {
     ({ LIST }) => {
       head.sections = readSections(list(LIST), head.sections);
     },
-    { ...question, ...aboveList },
+    question,
   );
   head.sections ??= {};
 }
@@ -48,7 +48,10 @@ async function loadArticles(): Promise<boolean> {
 }
 
 /** Asks anew when the page is seen again. */
-const sections = new Poller(loadSections, { everyMs: Number.POSITIVE_INFINITY });
+const sections = new Poller(loadSections, {
+  everyMs: Number.POSITIVE_INFINITY,
+  onFailure: aboveList.onFailure,
+});
 
 // The next trial takes the place of one that has opened or closed.
 head.addEventListener('countdown-end', () => sections.restart(CLOCKS_DIFFER));

@@ -181,6 +181,7 @@ export class SPullPanel<Item> extends LitElement {
 
   private refresh(pageCount: number, quiet = this.persistent && this.state === 'failed'): Promise<void> {
     this.starts++;
+    this.retry.stop();
     this.asked = this.ownRows;
     return this.load(this.ownRows.fetchFirst(pageCount, quiet), () => {
       for (const list of this.lists) list.clear();
