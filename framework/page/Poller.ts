@@ -9,7 +9,7 @@ import { onSeenAgain, visit } from './visit';
 const PATIENCE = 10_000;
 /** Without reception: somebody is standing at the door of a bus. */
 const OFFLINE_PERIOD = 3000;
-/** Whoever asks again after so much silence is asked for anew: the network may have changed since. */
+/** A question that has been silent for so long may have died with the network of before. */
 const SILENT_FOR = 3000;
 
 /** What a look gives its calls to take along. */
