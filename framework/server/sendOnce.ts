@@ -34,13 +34,11 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
 ): Promise<Outcome<{ body: Sent<Body> }>> {
   const { deed = {}, isHarmless = false, quiet, findOut, whenOther, whenUnclear = toastUnclear } = options;
   const end = (body: Sent<Body> | false | undefined) => {
-    if (!body) {
-      if (!quiet) whenUnclear();
-      return {};
-    }
-    settle(call);
-    callDone(call.path);
-    return { reply: { body } };
+    if (body) {
+      settle(call);
+      callDone(call.path);
+    } else if (!quiet) whenUnclear();
+    return body ? { reply: { body } } : {};
   };
   const look = async (sought: Omit<Unclear, 'settlesIn'>) => {
     const ask = () => findOut?.(sought.deed as Deed, sought.sentAt, sought.isHarmless);
