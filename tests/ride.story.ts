@@ -106,7 +106,9 @@ test('a tap asks for card and code anew when nothing was heard for a while, as a
   for (const call of calls) {
     await expect.poll(() => city.asked(call)).toHaveLength(1);
     await expect(async () => {
-      await tap(phone, '正在获取消费码');
+      // After the tap that counts the button may be gone before the city has heard of it.
+      if (city.asked(call).length < 2)
+        await phone.top.getByRole('button', { name: '正在获取消费码' }).tap({ timeout: 1000 });
       expect(city.asked(call)).toHaveLength(2);
     }).toPass();
   }
