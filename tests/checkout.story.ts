@@ -35,6 +35,14 @@ async function sendTo(phone: StoryPhone, receiver: string): Promise<void> {
   await expect(phone.top.getByRole('heading', { name: '支付方式' })).toBeVisible();
 }
 
+/** Sends an order that the city takes, and of which nobody hears, also not from the list of orders. */
+async function loseOrder(phone: StoryPhone): Promise<void> {
+  phone.desk.city.lose(addOrder, { once: true });
+  phone.desk.city.fail(orderList, 'nothing');
+  await pay(phone).tap();
+  await phone.showsToast('网络不稳定，没有扣款，请重试');
+}
+
 test('a family buys from two stores, has it sent elsewhere, loses reception while it pays, and pays once', async ({
   phone,
   city,
@@ -214,10 +222,7 @@ test('who never hears whether an order was taken tries again, and has one', asyn
   const before = ordersOf(phone).length;
   await open(phone, ['砂锅'], { payment: 'paid' });
   await choose(phone, '微信');
-  city.lose(addOrder, { once: true });
-  city.fail(orderList, 'nothing');
-  await pay(phone).tap();
-  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  await loseOrder(phone);
   city.forgetScenes();
   await pay(phone).tap();
   await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
@@ -285,11 +290,8 @@ test('of two orders that got lost none is paid that goes elsewhere than the scre
   city.residents.withPhone(wang.phone)!.addresses[1]!.AREA_CODE = '980102';
   await open(phone, ['砂锅'], { payment: 'paid' });
   await choose(phone, '微信');
-  city.fail(orderList, 'nothing');
   for (const next of ['王建国', '王小满']) {
-    city.lose(addOrder, { once: true });
-    await pay(phone).tap();
-    await phone.showsToast('网络不稳定，没有扣款，请重试');
+    await loseOrder(phone);
     await sendTo(phone, next);
     await expect(phone.top.locator('has-default-addr-info-display')).toContainText(next);
   }
@@ -326,10 +328,7 @@ test('an order that got lost goes where it was sent, and a corrected address is 
   await open(phone, ['砂锅'], { payment: 'paid' });
   await choose(phone, '微信');
   // Not even the list of orders answers: that holds nobody up.
-  city.lose(addOrder, { once: true });
-  city.fail(orderList, 'nothing');
-  await pay(phone).tap();
-  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  await loseOrder(phone);
   await correct('王小满的家');
   // This one never arrives, and by then the list has the first.
   city.fail(addOrder, 'nothing', { once: true });
@@ -398,10 +397,7 @@ test('a staff card pays an order for which WeChat was to pay, and which is found
 }) => {
   const { driver, card, balance, payByCard } = await openForStaff(phone);
   await choose(phone, '微信');
-  city.lose(addOrder, { once: true });
-  city.fail(orderList, 'nothing');
-  await pay(phone).tap();
-  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  await loseOrder(phone);
   city.forgetScenes();
   // Nor does anybody say that it has.
   city.lose(payOrder, { once: true });
