@@ -51,7 +51,7 @@ const begunAction = handOver('begunpointaction', 'user', ({ trigger, day }) =>
   day === today() ? { trigger: text(trigger), day } : undefined,
 );
 let isUnderWay = false;
-/** Another page has asked before. */
+/** The city was asked for this task before, as a rule by another page. */
 let isSecondTry = false;
 
 const options: CallOptions & { isHarmless: true } = {
