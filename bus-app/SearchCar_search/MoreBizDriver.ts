@@ -4,7 +4,7 @@ import { type BusKind, type BusRow, findBuses, rememberFinding } from '../../dom
 import { SearchBizDriver } from '../../domain/bus/search/SearchBizDriver';
 import type { SearchView } from '../../domain/bus/search/SearchView';
 import { chosenResult, STATION_DESTINATION_KEYS } from '../../domain/bus/storeKeys';
-import { leavePage } from '../../framework/page/visit';
+import { leavePage } from '../../framework/runtime/visit';
 
 /** Lists everything of one kind that was found. The search page below opens what is chosen. */
 export class MoreBizDriver extends SearchBizDriver<BusRow> {

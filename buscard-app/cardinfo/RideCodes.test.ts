@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { beginVisit, endVisit } from '../../framework/page/visit';
+import { beginVisit, endVisit } from '../../framework/runtime/visit';
 import { RideCodes, type ShownCodes } from './RideCodes';
 import { buildCardDeck, type SentCards, type SmartCard } from './SmartCard';
 

@@ -2,7 +2,7 @@ import { CardState, VirtualApplicationState, virtualCardApplication } from '../.
 import { applyReply } from '../../domain/cards/openCardPages';
 import { CardApplyingPlace, CardApplyingRefusedPlace, CardApplyPlace } from '../../domain/places/cardPlaces';
 import { goToPlace } from '../../framework/page/moduleLoader';
-import { visit } from '../../framework/page/visit';
+import { visit } from '../../framework/runtime/visit';
 import { ask } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import type { SmartCard } from './SmartCard';

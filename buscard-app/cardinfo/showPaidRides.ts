@@ -1,7 +1,7 @@
 import { openBusPaymentSuccess, openStaffPaymentSuccess } from '../../domain/cards/openCardPages';
-import { onSeenAgain, visit } from '../../framework/page/visit';
 import { isRecord } from '../../framework/runtime/isRecord';
 import { listenPush } from '../../framework/runtime/phone/pushMessages';
+import { onSeenAgain, visit } from '../../framework/runtime/visit';
 import { text } from '../../framework/server/sent';
 
 const RIDE_MESSAGE = '90101';

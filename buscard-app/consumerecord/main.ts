@@ -2,7 +2,7 @@ import { html, nothing } from 'lit';
 import { tradeList } from '../../contract/trades';
 import { openTradeDetail, recordedCard } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
-import { onSeenAgain } from '../../framework/page/visit';
+import { onSeenAgain } from '../../framework/runtime/visit';
 import { startListPage } from '../../framework/widgets/lists/startListPage';
 import { type BillRow, readMonth } from './ConsumeRecord';
 import './ConsumeRecordModule';

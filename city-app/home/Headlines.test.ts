@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { beginVisit, endVisit } from '../../framework/page/visit';
 import { markDeviceReady } from '../../framework/runtime/phone/deviceReady';
+import { beginVisit, endVisit } from '../../framework/runtime/visit';
 import { Headlines } from './Headlines';
 
 afterEach(() => {

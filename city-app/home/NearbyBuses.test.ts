@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { NearbyStation } from '../../contract/bus';
-import { beginVisit, endVisit } from '../../framework/page/visit';
 import { listen } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
 import { markDeviceReady } from '../../framework/runtime/phone/deviceReady';
+import { beginVisit, endVisit } from '../../framework/runtime/visit';
 import type { Nearby } from './CityBusModule';
 import { NearbyBuses } from './NearbyBuses';
 

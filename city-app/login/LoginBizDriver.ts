@@ -1,13 +1,13 @@
 import { SmsForm } from '../../domain/account/SmsForm';
 import { WXLoginAndBindPhonePlace } from '../../domain/places/cityPlaces';
 import type { BizDriver } from '../../framework/page/startPage';
-import { leavePage } from '../../framework/page/visit';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { tellShell } from '../../framework/runtime/phone/shell';
 import type { Place } from '../../framework/runtime/places/places';
 import { goHome } from '../../framework/runtime/places/routers';
 import { appSession, isLoggedIn } from '../../framework/runtime/store/session';
+import { leavePage } from '../../framework/runtime/visit';
 import type { LoginNavigation, RegisterMode } from './LoginNavigation';
 import type { LoginPage, LoginPageActions } from './LoginPage';
 import { loadDeviceInfo } from './loginParameters';

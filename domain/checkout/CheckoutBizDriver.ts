@@ -1,7 +1,7 @@
 import { addressList } from '../../contract/addresses';
 import type { KQPayType } from '../../contract/payTypes';
 import type { BizDriver } from '../../framework/page/startPage';
-import { isPayment, type PaymentOutcome } from '../../framework/runtime/phone/payment';
+import { isPaidByPhone, type PaymentOutcome } from '../../framework/runtime/phone/payment';
 import { isLoggedIn, userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { type CallFailure, isRefusal } from '../../framework/server/failures';
@@ -235,7 +235,7 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
    * Beans and cards may have paid, be it for an earlier one that had to be found first.
    */
   private endUnclear(payment: KQPayType): void {
-    const isUnpaid = unclearChange(this.kind.call)?.isHarmless ?? isPayment(payment);
+    const isUnpaid = unclearChange(this.kind.call)?.isHarmless ?? isPaidByPhone(payment);
     if (isUnpaid) toastLost(payment);
     this.view.stage = isUnpaid ? 'choosing' : 'lost';
   }

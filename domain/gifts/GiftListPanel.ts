@@ -1,8 +1,8 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
-import { onSeenAgain } from '../../framework/page/visit';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
+import { onSeenAgain } from '../../framework/runtime/visit';
 import '../../framework/widgets/bars/JRollPanel';
 import '../../framework/widgets/buttons/XTapButton';
 import { citySkin } from '../../framework/widgets/styles/citySkin';

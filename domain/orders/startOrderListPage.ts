@@ -1,8 +1,8 @@
 import { html } from 'lit';
 import { OrderState, orderDetail, orderList } from '../../contract/orders';
 import { SYSTEM_CODES } from '../../contract/replyCodes';
-import { onSeenAgain } from '../../framework/page/visit';
 import { textHandOver } from '../../framework/runtime/store/handOver';
+import { onSeenAgain } from '../../framework/runtime/visit';
 import { withValues } from '../../framework/runtime/withValues';
 import { type CallFailure, KQException } from '../../framework/server/failures';
 import { startListPage } from '../../framework/widgets/lists/startListPage';

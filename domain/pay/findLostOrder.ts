@@ -4,6 +4,7 @@ import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import { findEntry } from '../../framework/server/findEntry';
 import { requestBody } from '../../framework/server/requestBody';
 import { priceOf, type Sent, text, whole } from '../../framework/server/sent';
+import type { Finding } from '../../framework/server/unclearChanges';
 import type { DeliveryAddress } from '../address/readAddress';
 import { skusOf } from '../orders/skusOf';
 import { isKnownOrder } from './purchaseUnderWay';
@@ -15,7 +16,8 @@ export interface Ordering {
   address?: DeliveryAddress;
 }
 
-const idsOf = (skus: readonly Sent<OrderedSku>[]): string =>
+/** Names the goods of an order. */
+export const idsOf = (skus: readonly Sent<OrderedSku>[]): string =>
   skus
     .map(({ DAY_SKU_ID, LUCK_SKU_ID, SKU_ID }) => text(DAY_SKU_ID) || text(LUCK_SKU_ID) || text(SKU_ID))
     .sort()
@@ -49,7 +51,7 @@ export async function findLostOrder(
   { goods, price }: ReturnType<typeof orderDeed>,
   sentAt: number,
   isUnpaid: boolean,
-): Promise<Sent<Taken> | false | undefined> {
+): Promise<Finding<Sent<Taken>>> {
   // Clocks differ. Nobody may miss what is paid.
   const earliest = sentAt - (isUnpaid ? 5 : 10) * MINUTE;
   const found = await findEntry(

@@ -2,7 +2,7 @@ import type { KQPayType } from '../../contract/payTypes';
 import { oneAtATime } from '../../framework/page/oneAtATime';
 import {
   doPayment,
-  isPayment,
+  isPaidByPhone,
   type Payment,
   type PaymentOutcome,
 } from '../../framework/runtime/phone/payment';
@@ -52,7 +52,7 @@ async function pay(
     if (purchase.orderId) noteOrder(purchase.orderId, 'ordered');
     const payInfo = text(ordered.PAYMENT_STR);
     // What the phone has no part in was paid with the order.
-    if (!isPayment(payment)) {
+    if (!isPaidByPhone(payment)) {
       if (!purchase.orderId) return 'lost';
       const { outcome = 'paid' } = ordered;
       noteOrder(purchase.orderId, progress[outcome]);

@@ -1,13 +1,13 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { OrderState, payOrder } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
-import { isPayment } from '../../framework/runtime/phone/payment';
+import { isPaidByPhone } from '../../framework/runtime/phone/payment';
 import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import { toast } from '../../framework/runtime/toast';
-import type { CallFailure } from '../../framework/server/failures';
+import { type CallFailure, mayBeDone } from '../../framework/server/failures';
 import { post } from '../../framework/server/post';
 import { isYes, type Sent, text, whole } from '../../framework/server/sent';
-import { mayBeDone, noteUnclear, settle } from '../../framework/server/unclearChanges';
+import { noteUnclear, settle } from '../../framework/server/unclearChanges';
 import { openOrderDetail } from '../orders/openOrderDetail';
 import { findLostOrder, type Ordering, orderDeed, type Taken } from './findLostOrder';
 import { noteOrder } from './purchaseUnderWay';
@@ -52,7 +52,7 @@ export async function postOrder<
   if (!ordering) return post(call, order, { whenUnclear, onFailure });
 
   // An order that nobody pays comes to nothing.
-  const sent = { deed: orderDeed(order, ordering), isHarmless: isPayment(PAYMENT), sentAt: Date.now() };
+  const sent = { deed: orderDeed(order, ordering), isHarmless: isPaidByPhone(PAYMENT), sentAt: Date.now() };
   const { deed, isHarmless, sentAt } = sent;
   const ordered: Sent<Taken> | undefined = await post(call as ApiCall<Parameters, object>, order, {
     deed,

@@ -1,5 +1,5 @@
 import type { KQPayType } from '../../contract/payTypes';
-import { isPayment } from '../../framework/runtime/phone/payment';
+import { isPaidByPhone } from '../../framework/runtime/phone/payment';
 import { recentNotes } from '../../framework/runtime/store/recentNotes';
 import { purchaseNote } from './purchaseNote';
 
@@ -59,7 +59,7 @@ export function interruptedPurchase(): Purchase | undefined {
   const { orderId, payment } = purchase;
   // The city was still preparing the payment: the phone was never asked to pay.
   const { progress = 'ordered' } = orders.find(orderId) ?? {};
-  if (orderId && isPayment(payment) && progress === 'ordered') return undefined;
+  if (orderId && isPaidByPhone(payment) && progress === 'ordered') return undefined;
   const time = new Date(purchase.time);
   return isYounger(time.getTime(), LASTS) ? { ...purchase, time } : undefined;
 }

@@ -1,10 +1,10 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { beginVisit } from '../../framework/page/visit';
 import { listen } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
 import { readLocal, readLocalObject, writeLocal } from '../../framework/runtime/store/localStore';
 import { clearUserBean, parseUserBean } from '../../framework/runtime/store/session';
+import { beginVisit } from '../../framework/runtime/visit';
 import { checkLastPointTask, checkPointTask } from './checkPointTask';
 import { buildUndoneTaskMap, undoneTasks } from './undoneTasks';
 

@@ -1,11 +1,11 @@
 import { pointTaskDone, TaskType } from '../../contract/points';
 import { loadLater } from '../../framework/page/loadLater';
 import { pageCalm } from '../../framework/page/pageCalm';
-import { onSeenAgain, visit } from '../../framework/page/visit';
 import { taskconfigGlobal } from '../../framework/runtime/globals';
 import { handOver } from '../../framework/runtime/store/handOver';
 import { isLoggedIn } from '../../framework/runtime/store/session';
 import { toastAndLeave } from '../../framework/runtime/toast';
+import { onSeenAgain, visit } from '../../framework/runtime/visit';
 import { within } from '../../framework/runtime/within';
 import { withValues } from '../../framework/runtime/withValues';
 import { isOffline, isRefusal } from '../../framework/server/failures';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beginVisit, endVisit } from '../runtime/visit';
 import { HTTPException, KQException } from '../server/failures';
 import { Poller, type Question } from './Poller';
-import { beginVisit, endVisit } from './visit';
 
 /** How each look so far ended; an open one holds the function that ends it. */
 let looks: (Question & { end: (next?: number) => void })[];

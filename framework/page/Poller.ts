@@ -1,9 +1,9 @@
 import { listen } from '../runtime/eventBus';
 import { PagePauseEvent } from '../runtime/events';
 import { stopwatch } from '../runtime/stopwatch';
+import { onSeenAgain, visit } from '../runtime/visit';
 import { type CallFailure, isOffline, KQException, Superseded } from '../server/failures';
 import type { CallOptions } from '../server/post';
-import { onSeenAgain, visit } from './visit';
 
 /** With bad reception an answer takes its time. Given up and asked for again, it would never come. */
 const PATIENCE = 10_000;

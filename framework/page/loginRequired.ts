@@ -8,7 +8,7 @@ import {
   loadSessionAndUser,
   saveUserBean,
 } from '../runtime/store/session';
-import { onSeenAgain, visit } from './visit';
+import { onSeenAgain, visit } from '../runtime/visit';
 
 const LOGIN_PAGE = 'city-app/login.html';
 

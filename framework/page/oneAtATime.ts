@@ -1,4 +1,4 @@
-import { visit } from './visit';
+import { visit } from '../runtime/visit';
 
 /**
  * Makes a guard: what it lets in keeps everything else out until it has ended. Whoever is kept out waits for that end, and

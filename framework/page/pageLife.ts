@@ -5,8 +5,8 @@ import { isRecord } from '../runtime/isRecord';
 import { consoleWrite, harmless, harmlessAddress, logMessage } from '../runtime/log';
 import { loadSessionAndUser } from '../runtime/store/session';
 import { toast } from '../runtime/toast';
+import { beginVisit, endVisit, expectFirstVisit } from '../runtime/visit';
 import { onPullDown } from './pullDown';
-import { beginVisit, endVisit, expectFirstVisit } from './visit';
 
 /** What a page does: its server calls and the state that comes from them. Its view only shows it. */
 export interface BizDriver {

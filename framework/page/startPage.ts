@@ -13,6 +13,7 @@ import { tellShell } from '../runtime/phone/shell';
 import type { PlaceFamily } from '../runtime/places/places';
 import { loadSessionAndUser, userBean } from '../runtime/store/session';
 import { hasUsersTexts } from '../runtime/store/visitText';
+import { leavePage } from '../runtime/visit';
 import { silenceSuperseded } from '../server/failures';
 import { setAfterCall } from '../server/send';
 import { isDone, showDone } from './closeWhenDone';
@@ -24,7 +25,6 @@ import type { PageHost } from './PageHost';
 import { showView, viewDrawn } from './pageDocument';
 import { type BizDriver, followLife } from './pageLife';
 import { shellHost } from './shellHost';
-import { leavePage } from './visit';
 import { waitForUser } from './waitForUser';
 
 export type { BizDriver };

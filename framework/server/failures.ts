@@ -37,6 +37,20 @@ export const isRefusal = (failure: CallFailure): boolean =>
 export const isOffline = (failure: CallFailure): boolean =>
   failure instanceof HTTPException && failure.status <= 0;
 
+/** Who is not let in has changed nothing. */
+const NOT_LET_IN = [401, 403];
+
+/** Answers that leave open what the server did: those of a fault inside it, and a yes that is none. */
+const UNCLEAR = [...SERVER_FAULTS, ReplyCode.success];
+
+/** Browsers send a request again when its connection dies: the second one fails the check. */
+export const isCopy = (failure: CallFailure): boolean =>
+  failure instanceof KQException && failure.code === ReplyCode.badSignature;
+
+/** Whether the server may have done what was asked although no yes came. */
+export const mayBeDone = (failure: CallFailure): boolean =>
+  failure instanceof HTTPException ? !NOT_LET_IN.includes(failure.status) : UNCLEAR.includes(failure.code);
+
 /**
  * A newer question has taken the place of this one, or nobody looks any more. That is no failure: let it pass, and all
  * that waited for the answer ends with it.

@@ -1,6 +1,7 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { findIn } from './findIn';
 import { list, number, type Sent, text } from './sent';
+import type { Finding } from './unclearChanges';
 
 // A list often tells what became of a change that nobody has confirmed.
 
@@ -12,13 +13,12 @@ export const saying =
       typeof value === 'number' ? number(entry[key], Number.NaN) === value : text(entry[key]) === value,
     );
 
-/** Looks for the newest entry that fits. Gives false when there is none; undefined when the city does not say. */
+/** Looks for the newest entry that fits. */
 export const findEntry = <Parameters, Entry>(
   call: ApiCall<Parameters, { LIST: Entry[] }>,
   parameters: Parameters,
   fits: (entry: Sent<Entry>) => boolean,
-): Promise<Sent<Entry> | false | undefined> =>
-  findIn(call, parameters, ({ LIST }) => list<Entry>(LIST).find(fits));
+): Promise<Finding<Sent<Entry>>> => findIn(call, parameters, ({ LIST }) => list<Entry>(LIST).find(fits));
 
 type Asked<Given, Entry> = Parameters<typeof findEntry<Given, Entry>>;
 

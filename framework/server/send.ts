@@ -1,9 +1,8 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { type ExchangeOptions, exchange, type Reply } from './exchange';
-import { type CallFailure, HTTPException, KQException } from './failures';
+import { type CallFailure, HTTPException, isCopy, KQException } from './failures';
 import { logFailure } from './logRequest';
 import { buildApiUrl } from './serverManners';
-import { isCopy } from './unclearChanges';
 
 let afterCall: ((path: string) => void) | undefined;
 

@@ -1,14 +1,15 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { toast } from '../runtime/toast';
 import type { ExchangeOptions } from './exchange';
-import { isRefusal } from './failures';
+import { isRefusal, mayBeDone } from './failures';
 import { callDone, type Outcome, send } from './send';
 import type { Sent } from './sent';
 import {
   ANSWERS_WITHIN,
   awaited,
+  type Finding,
+  type FindOut,
   type FindOutOptions,
-  mayBeDone,
   noteUnclear,
   SETTLES_WITHIN,
   settle,
@@ -22,6 +23,35 @@ const NEXT_LOOK = 2000;
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
+/** Looks for a change, and once more when nothing is heard of it at once. */
+async function look<Found>(
+  findOut: FindOut<never, Found>,
+  { deed, sentAt, isHarmless }: Omit<Unclear, 'settlesIn'>,
+): Promise<Finding<Found>> {
+  const ask = () => findOut(deed as never, sentAt, isHarmless);
+  const askedAt = performance.now();
+  const found = await ask();
+  const isSilent = performance.now() - askedAt > SETTLES_WITHIN;
+  if (found !== undefined || isHarmless || isSilent) return found;
+  await pause(NEXT_LOOK);
+  return ask();
+}
+
+/** Looks for an earlier change until it is there, or the city can no longer be at work on it. */
+async function lookUntilSettled<Found>(
+  findOut: FindOut<never, Found>,
+  earlier: Unclear & { time: number },
+): Promise<Finding<Found>> {
+  let found = await look(findOut, earlier);
+  // Whatever has become of the phone's clock meanwhile.
+  let rest = Math.min(ANSWERS_WITHIN, earlier.settlesIn, earlier.time + earlier.settlesIn - Date.now());
+  for (; found === false && rest > 0; rest -= SETTLES_WITHIN) {
+    await pause(Math.min(rest, SETTLES_WITHIN));
+    found = await look(findOut, earlier);
+  }
+  return found;
+}
+
 /**
  * Sends a change that must not be made twice. When nobody knows whether it was made, the page finds out, and does so
  * again before it sends the same once more. Without reply and failure that can't be told, or something else was made
@@ -33,42 +63,27 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
   options: ExchangeOptions & FindOutOptions<Body, Deed> & { quiet?: boolean },
 ): Promise<Outcome<{ body: Sent<Body> }>> {
   const { deed = {}, isHarmless = false, quiet, findOut, whenOther, whenUnclear = toastUnclear } = options;
-  const end = (body: Sent<Body> | false | undefined) => {
-    if (body) {
+  const end = (made: Finding<Sent<Body>>) => {
+    if (made) {
       settle(call);
       callDone(call.path);
     } else if (!quiet) whenUnclear();
-    return body ? { reply: { body } } : {};
-  };
-  const look = async (sought: Omit<Unclear, 'settlesIn'>) => {
-    const ask = () => findOut?.(sought.deed as Deed, sought.sentAt, sought.isHarmless);
-    const askedAt = performance.now();
-    const found = await ask();
-    const isSilent = performance.now() - askedAt > SETTLES_WITHIN;
-    if (found !== undefined || !findOut || sought.isHarmless || isSilent) return found;
-    await pause(NEXT_LOOK);
-    return ask();
+    return made ? { reply: { body: made } } : {};
   };
 
   const earlier = findOut && unclearChange(call);
   const isSame = JSON.stringify(earlier?.deed) === JSON.stringify(deed);
   /** What has become of the earlier one. */
-  let found: Sent<Body> | false | undefined = false;
-  if (earlier && !call.isRepeatable) {
-    found = await look(earlier);
-    // Whatever has become of the phone's clock meanwhile.
-    let rest = Math.min(ANSWERS_WITHIN, earlier.settlesIn, earlier.time + earlier.settlesIn - Date.now());
-    for (; found === false && rest > 0; rest -= SETTLES_WITHIN) {
-      await pause(Math.min(rest, SETTLES_WITHIN));
-      found = await look(earlier);
-    }
-    const isBinding = found !== false && !earlier.isHarmless;
-    if (isSame && (found || isBinding)) return end(found);
-    if (isBinding && !found) {
+  let found: Finding<Sent<Body>> = false;
+  if (earlier && !call.isRepeatable) found = await lookUntilSettled(findOut, earlier);
+  if (isSame && found) return end(found);
+  if (found !== false && !earlier?.isHarmless) {
+    if (isSame) return end(found);
+    if (!found) {
       toast('刚才提交的还没有结果，请稍后再试');
       return {};
     }
-    if (isBinding && found && whenOther) {
+    if (whenOther) {
       settle(call);
       whenOther(found);
       return {};
@@ -86,16 +101,16 @@ export async function sendOnce<Parameters, Body, Deed extends object>(
   const { failure } = outcome;
   if (failure && mayBeDone(failure)) {
     const settledAt = Date.now() + SETTLES_WITHIN;
-    const made = isMixed ? undefined : await look(sent);
+    const made = findOut && !isMixed ? await look(findOut, sent) : undefined;
     // Not before: a page that is being loaded anew loses its answer too, and the city may be long at work.
     if (findOut) noteUnclear(call, sent, settledAt - Date.now());
     return made || (made === undefined && !isHarmless) ? end(made) : outcome;
   }
   settle(call);
-  if (!failure || !earlier) return outcome;
+  if (!failure || !findOut || !earlier) return outcome;
   if (isRefusal(failure)) {
     // The earlier one may be why.
-    found ||= await look(earlier);
+    found ||= await look(findOut, earlier);
     if (found && isSame) return end(found);
     if (found) whenOther?.(found);
   }

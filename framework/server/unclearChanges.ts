@@ -1,36 +1,23 @@
 import type { ApiCall } from '../../contract/ApiCall';
-import { ReplyCode, SERVER_FAULTS } from '../../contract/replyCodes';
 import { isRecord } from '../runtime/isRecord';
 import { recentNotes } from '../runtime/store/recentNotes';
 import { userBean } from '../runtime/store/session';
 import { toast } from '../runtime/toast';
-import { type CallFailure, HTTPException, KQException } from './failures';
 import type { Sent } from './sent';
 
-/** Who is not let in has changed nothing. */
-const NOT_LET_IN = [401, 403];
+/** What was made; false when nothing was, undefined when that can't be told. */
+export type Finding<Found> = Found | false | undefined;
 
-/** Answers that leave open what the server did: those of a fault inside it, and a yes that is none. */
-const UNCLEAR = [...SERVER_FAULTS, ReplyCode.success];
-
-/** Browsers send a request again when its connection dies: the second one fails the check. */
-export const isCopy = (failure: CallFailure): boolean =>
-  failure instanceof KQException && failure.code === ReplyCode.badSignature;
-
-/** Whether the server may have done what was asked although no yes came. */
-export const mayBeDone = (failure: CallFailure): boolean =>
-  failure instanceof HTTPException ? !NOT_LET_IN.includes(failure.status) : UNCLEAR.includes(failure.code);
-
-type FindOut<Deed, Found> = (
+export type FindOut<Deed, Found> = (
   deed: Deed,
   sentAt: number,
   isHarmless: boolean,
-) => Promise<Found | false | undefined>;
+) => Promise<Finding<Found>>;
 
 export interface FindOutOptions<Body, Deed extends object = object> {
   /**
-   * Looks whether the city has made a change that nobody has confirmed. Gives what its yes would have said, false when it
-   * has not, undefined when that can't be told. What the city had before the change was sent is not it.
+   * Looks whether the city has made a change that nobody has confirmed, and gives what its yes would have said. What the
+   * city had before the change was sent is not it.
    */
   findOut?: FindOut<Deed, Sent<Body>>;
   /** What findOut looks for, where that may be something else the next time. The phone keeps it, so it names nobody. */
@@ -88,11 +75,11 @@ export const settle = (call: Change): void => unclearChanges.forget(idOf(call));
 /** Says that nobody knows whether something was done. */
 export const toastUnclear = (): Promise<void> => toast('网络不稳定，暂时无法确认是否成功');
 
-/**
- * Looks for what was sent last and nobody has confirmed. Gives false when the city has not done it; undefined when that
- * can't be told, be it because too much time has passed. Settle it once the user knows.
- */
-export async function findUnclear<Found, Deed>(call: Change, findOut: FindOut<Deed, Found>) {
+/** Looks for what was sent last and nobody has confirmed. After too much time that can't be told. Settle it once the user knows. */
+export async function findUnclear<Found, Deed>(
+  call: Change,
+  findOut: FindOut<Deed, Found>,
+): Promise<Finding<Found>> {
   const unclear = unclearChange(call);
   return unclear && findOut(unclear.deed as Deed, unclear.sentAt, unclear.isHarmless);
 }

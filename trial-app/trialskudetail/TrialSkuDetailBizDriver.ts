@@ -1,10 +1,10 @@
 import { trialDetail, trialSettlement } from '../../contract/trials';
 import { askGoods } from '../../domain/goods/askGoods';
 import { openedTrial, openTrialPreorder } from '../../domain/trials/openTrialPages';
-import { visit } from '../../framework/page/visit';
 import { checkLogin } from '../../framework/runtime/checkLogin';
 import { textGlobal } from '../../framework/runtime/globals';
 import { doOnekeyShare } from '../../framework/runtime/phone/share';
+import { visit } from '../../framework/runtime/visit';
 import { ask, type CallOptions } from '../../framework/server/post';
 import { readTrialGoods, type TrialGoods } from './TrialGoods';
 import type { TrialSkuDetailView } from './TrialSkuDetailView';

@@ -1,4 +1,4 @@
-import { leavePage } from '../../../framework/page/visit';
+import { leavePage } from '../../../framework/runtime/visit';
 import { native } from '../host/chooseHost';
 import type { ChosenPlace } from '../routes/chosenPlace';
 import { clearHistory } from './clearHistory';

@@ -5,7 +5,7 @@ import { askShell, askShellWhenReady, NO_ANSWER, readPluginJson, type ShellFailu
 const PAYMENTS = ['ALIPAY', 'WXPAY', 'WXJSPAY'] as const;
 export type Payment = (typeof PAYMENTS)[number];
 
-export const isPayment = (name: unknown): name is Payment => PAYMENTS.includes(name as Payment);
+export const isPaidByPhone = (name: unknown): name is Payment => PAYMENTS.includes(name as Payment);
 
 /** The channels that the phone supports, of those that pages know. It says so as soon as it is ready. */
 export async function getPaymentSupportList(): Promise<Payment[]> {
@@ -13,7 +13,7 @@ export async function getPaymentSupportList(): Promise<Payment[]> {
   const names = answer
     ? readPluginJson<unknown[]>('getPaymentSupportList', answer, Array.isArray)
     : undefined;
-  return (names ?? []).map((name) => String(name).toUpperCase()).filter(isPayment);
+  return (names ?? []).map((name) => String(name).toUpperCase()).filter(isPaidByPhone);
 }
 
 /** Whether the phone can be asked to pay. WeChat refuses that to some pages. */

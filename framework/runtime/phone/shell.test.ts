@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { beginVisit, endVisit } from '../../page/visit';
+import { beginVisit, endVisit } from '../../runtime/visit';
 import { markDeviceReady } from './deviceReady';
 import { askShell, askShellWhenReady, tellShell } from './shell';
 

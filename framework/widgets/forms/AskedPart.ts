@@ -1,7 +1,7 @@
 import { type CSSResultGroup, LitElement } from 'lit';
 import { property, state } from 'lit/decorators.js';
-import { onSeenAgain } from '../../page/visit';
 import { toast } from '../../runtime/toast';
+import { onSeenAgain } from '../../runtime/visit';
 import { partNote } from '../lists/partNote';
 import { citySkin } from '../styles/citySkin';
 

@@ -4,7 +4,7 @@ import type { ApiCall, ListBody, PageIndex } from '../../../contract/ApiCall';
 import { loadWhenSeen } from '../../page/loadWhenSeen';
 import { onPullDown } from '../../page/pullDown';
 import { type BizDriver, type PageOptions, startPage } from '../../page/startPage';
-import { onSeenAgain } from '../../page/visit';
+import { onSeenAgain } from '../../runtime/visit';
 import { withValues } from '../../runtime/withValues';
 import { HTTPException, isLoginRefusal } from '../../server/failures';
 import type { CallOptions } from '../../server/post';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { beginVisit } from '../../page/visit';
+import { beginVisit } from '../../runtime/visit';
 import { withValues } from '../../runtime/withValues';
 import { CacheImage } from './CacheImage';
 

@@ -1,11 +1,11 @@
 import { css, html, LitElement, nothing, type PropertyValues } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
 import { nextLook } from '../../page/nextLook';
-import { onSeenAgain, visit } from '../../page/visit';
 import { listen } from '../../runtime/eventBus';
 import { PagePauseEvent } from '../../runtime/events';
 import { raiseBrightnessOnce, resetBrightnessIfRaised } from '../../runtime/phone/brightness';
 import { encodeQRCode } from '../../runtime/phone/encodeQRCode';
+import { onSeenAgain, visit } from '../../runtime/visit';
 import { tapStyles } from '../styles/tapStyles';
 import { turn } from '../styles/turn';
 

@@ -1,6 +1,6 @@
 import { html, render } from 'lit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { beginVisit, endVisit } from '../../page/visit';
+import { beginVisit, endVisit } from '../../runtime/visit';
 import '../styles/theme.css';
 import { ZSlider } from './ZSlider';
 

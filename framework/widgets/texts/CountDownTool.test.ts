@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { beginVisit, endVisit } from '../../page/visit';
 import { timeText } from '../../runtime/texts/serverTime';
+import { beginVisit, endVisit } from '../../runtime/visit';
 import { CountDownTool } from './CountDownTool';
 
 const ended = vi.fn();
