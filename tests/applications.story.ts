@@ -98,6 +98,40 @@ test("an elder's card is applied for and paid once, and on its way some days lat
   await expect(record).toContainText('已发货');
 });
 
+test('a card that costs nothing is applied for once, and its record says how it stands', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('buscard-app/cardcenter.html', { loggedIn: true, store: { cardType: '3' } });
+  await phone.go(`kqapp://open/${FORM}`);
+  await fillPerson(phone);
+  await field(phone, '邮寄地址').fill('柳岸路8号');
+  await givePhoto(phone, '点击上传身份证');
+  await givePhoto(phone, '点击上传一寸照');
+  await expectWord(phone, '一寸照上传成功！');
+  await expect(phone.top.locator('.price')).toHaveText('0元');
+  city.lose(applyForCard, { once: true });
+  await send(phone).tap();
+  await expect(phone.top.getByText('已支付')).toBeVisible();
+  expect(city.asked(applyForCard)).toHaveLength(1);
+  await phone.goBack();
+  await expect.poll(() => phone.pages()).toEqual([expect.stringContaining('buscard-app/cardcenter.html')]);
+});
+
+test('an application that needs no payment, not even a number, leads to the records', async ({
+  phone,
+  city,
+}) => {
+  await phone.open(FORM, { loggedIn: true, store: { cardType: '0' } });
+  await fillPerson(phone);
+  await field(phone, '邮寄地址').fill('柳岸路8号');
+  await givePhoto(phone, '点击上传身份证');
+  await expectWord(phone, '身份证上传成功！');
+  city.answer(applyForCard, {} as never);
+  await send(phone).tap();
+  await expect(phone.top.locator('card-record-cell').first()).toBeVisible();
+});
+
 test('what is sent is what is on the screen, also when a second photo does not arrive', async ({
   phone,
   city,

@@ -1,8 +1,9 @@
 import { addOfflineOrder, addOrder, settlement } from '../contract/checkout';
-import { orderTries } from '../contract/draws';
+import { drawSettlement, orderTries } from '../contract/draws';
 import { orderDetail, orderList, payOrder } from '../contract/orders';
 import type { CityServer } from '../simulator/city/CityServer';
 import { holders } from '../simulator/city/cards/holders';
+import { collect, couponPlans } from '../simulator/city/checkout/couponPlans';
 import { wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
 import { settledGoods } from './settledGoods';
@@ -133,8 +134,79 @@ test('an address that is corrected while another could be chosen is shown as it 
   await phone.top.getByRole('textbox', { name: '姓名' }).fill('王小满的家');
   await button(phone, '保存').tap();
   await expect(phone.top.getByRole('button', { name: '王小满的家' })).toBeVisible();
+  // A look at another one changes nothing of that.
+  await button(phone, '编辑').last().tap();
+  await expect(phone.top.getByRole('textbox', { name: '姓名' })).toHaveValue(/^王建国/);
+  await phone.goBack();
   await phone.goBack();
   await expect(phone.top.getByText('王小满的家')).toBeVisible();
+});
+
+for (const isLost of [false, true]) {
+  test(`what a coupon pays in full is ordered once${isLost ? ', though nobody hears of it' : ''}`, async ({
+    phone,
+    city,
+  }) => {
+    const before = ordersOf(phone).length;
+    const free = couponPlans.find(({ scene }) => scene === '拿铁')!;
+    city.residents.withPhone(wang.phone)!.coupons.push(collect(city, free));
+    await phone.open('shop-app/preorder.html?biz=extractedpreorder', {
+      loggedIn: true,
+      store: settledGoods(city, ['拿铁']),
+    });
+    await expect(phone.top.locator('.pay b')).toHaveText('￥0.00');
+    await choose(phone, '微信');
+    if (isLost) city.lose(addOfflineOrder, { once: true });
+    await pay(phone).tap();
+    await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+    expect(ordersOf(phone)).toHaveLength(before + 1);
+    expect(city.asked(payOrder)).toEqual([]);
+  });
+}
+
+test('a trial that costs nothing is ordered once', async ({ phone }) => {
+  const before = ordersOf(phone).length;
+  await phone.open('trial-app/dailytrial.html', { loggedIn: true });
+  await phone.passTime(3.5 * 60);
+  await phone.top.locator('daily-trial-cell', { hasText: '山核桃' }).tap();
+  await button(phone, '立刻试').tap();
+  await expect(phone.top.locator('.pay b')).toHaveText('￥0.00');
+  await choose(phone, '微信');
+  await pay(phone).tap();
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  expect(ordersOf(phone)).toHaveLength(before + 1);
+});
+
+test('who is refused other goods stays with them, whatever order still waits for its money', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, ['砂锅']);
+  await choose(phone, '微信');
+  await loseOrder(phone);
+  city.forgetScenes();
+  await open(phone, ['毛巾']);
+  await choose(phone, '微信');
+  city.refuse(addOrder, 'ORDER10009', '毛巾刚刚卖完', { once: true });
+  city.refuse(settlement, 'ORDER10009', '毛巾刚刚卖完', { once: true });
+  await pay(phone).tap();
+  await phone.showsToast('毛巾刚刚卖完');
+  await expect(pay(phone)).toBeEnabled();
+  expect(await phone.addresses()).toEqual([]);
+});
+
+test('tries for beans cost beans, whatever the city leaves out when the address changes', async ({
+  phone,
+  city,
+}) => {
+  await openTries(phone);
+  const price = await phone.top.locator('.pay b').textContent();
+  expect(price).toBe('15试豆');
+  city.answer(drawSettlement, { PAY_MODE: null, PAY_FEE: 15 } as never);
+  await sendTo(phone, '王建国');
+  await expect.poll(() => city.asked(drawSettlement)).toHaveLength(1);
+  await expect(pay(phone)).toBeEnabled();
+  await expect(phone.top.locator('.pay b')).toHaveText('15试豆');
 });
 
 test('an address that is picked while the phone has dropped the page below is not forgotten', async ({

@@ -1,10 +1,12 @@
 import { CardState } from '../contract/cards';
+import { goodsDetail } from '../contract/goods';
 import { canRecharge, orderRecharge, skuCoupons } from '../contract/recharge';
 import { RechargePlace } from '../domain/places/cardPlaces';
 import { SESSION_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { holders } from '../simulator/city/cards/holders';
 import { PhoneCard } from '../simulator/city/cards/PhoneCard';
+import { rechargeGoods } from '../simulator/city/cards/rechargeGoods';
 import type { Scene } from '../simulator/phone/Scene';
 import { choose, expect, field, type StoryPhone, test } from './story';
 
@@ -50,6 +52,21 @@ test('50 yuan with a coupon are on the card once, however fast somebody taps', a
   });
   await expect.poll(() => card.balance - before).toBe(50_00);
   await expect(payButton(phone)).toHaveCount(0);
+});
+
+test('who is refused an old price pays the new one', async ({ phone, city }) => {
+  await open(phone, { payment: 'paid' });
+  await choose(phone, /^20元/);
+  await choose(phone, '微信');
+  await expect(payButton(phone)).toHaveAccessibleName('支付 ￥20.00');
+  const SKU_MAP = { '61:2000': { skuid: '710020', sale_price: '19.00' } };
+  city.answer(goodsDetail, { ...rechargeGoods[0]!, SKU_MAP });
+  city.refuse(orderRecharge, 'VCD100010', '价格有变动，请重新选择', { once: true });
+  await payButton(phone).tap();
+  await phone.showsToast('价格有变动，请重新选择');
+  await expect(payButton(phone)).toHaveAccessibleName('支付 ￥19.00');
+  await payButton(phone).tap();
+  await expect.poll(() => orders(city).map(({ PRICE }) => PRICE)).toEqual(['20.00', '19.00']);
 });
 
 test('who cancels a payment pays another amount, and nothing of the first', async ({ phone, city }) => {

@@ -154,7 +154,12 @@ test('a recharge that the city does not know of, or that nobody has noted, leave
 }) => {
   await openRecharge(phone);
   await expect(phone.top.getByRole('heading', { name: '服务繁忙' })).toBeVisible();
-  // The page goes on asking by itself.
+  // The page goes on asking by itself. A yes that says nothing is none.
+  city.answer(rechargeDetail, {} as never, { once: true });
+  const asked = city.asked(rechargeDetail).length;
+  await expect.poll(() => city.asked(rechargeDetail).length).toBeGreaterThan(asked);
+  await phone.settled();
+  await expect(phone.top.getByRole('heading', { name: '服务繁忙' })).toBeVisible();
   city.answer(rechargeDetail, detail);
   await expect(phone.top.getByRole('heading', { name: '公交云卡充值成功' })).toBeVisible();
 

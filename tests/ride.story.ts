@@ -65,6 +65,23 @@ test('the way from a ride leads to the bill of the card that has paid it', async
   await expect.poll(() => city.asked(tradeList)[0]?.parameters.CARD_NO).toBe(second.number);
 });
 
+test('the chosen card pays, in whatever order the city names them', async ({ phone, city }) => {
+  const { cards } = city.residents.withPhone(wang.phone)!;
+  const second = new PhoneCard('zdk_buscard', '9801000099999999', CardState.open);
+  second.move({ orderNo: '1', type: TradeType.recharge, time: city.now(), amount: 50_00 });
+  cards.push(second);
+  await phone.open(CARDS, { loggedIn: true });
+  await phone.top.getByRole('tab').last().tap();
+  await expect(balance(phone).last()).toBeInViewport({ ratio: 1 });
+  cards.reverse();
+  await phone.go('kqapp://open/index3.html');
+  await phone.goBack();
+  await expect.poll(() => city.asked(virtualCardList)).toHaveLength(2);
+  await phone.settled();
+  await expect(code(phone).last()).toBeInViewport({ ratio: 1 });
+  expect(await phone.scanCode()).toContain('余额48.20元');
+});
+
 test('who wants to ride and has to log in first sees the code right after; who does not log in stays at home', async ({
   phone,
 }) => {

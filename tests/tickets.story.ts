@@ -1,6 +1,6 @@
 import { ticketPrice } from '../contract/olderTickets';
 import { orderDetail } from '../contract/orders';
-import { orderTickets, recordTickets, ticketState } from '../contract/tickets';
+import { orderTickets, recordTickets, ticketGoods, ticketState } from '../contract/tickets';
 import { SESSION_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
@@ -24,6 +24,29 @@ function buy(city: CityServer, quantity: number): { orderNo: string; numbers: st
   user.ticketOrders.push(order);
   return { orderNo: order.orderNo, numbers: order.tickets.map(({ number }) => number) };
 }
+
+test('who taps once more while the paid ticket is opening buys nothing more', async ({ phone, city }) => {
+  await phone.open('bus-app/toPay.html', { loggedIn: true, scene: { payment: 'paid' } });
+  const open = await phone.hold('open');
+  await button(phone, '确认购买').tap();
+  await expect.poll(() => phone.lastAddress()).toContain('paySuccess');
+  await button(phone, '确认购买').tap({ force: true });
+  await phone.settled();
+  await open();
+  await expect(phone.top.getByText('支付成功')).toBeVisible();
+  expect(city.asked(orderTickets)).toHaveLength(1);
+});
+
+test('a ticket that is no longer on sale gives way to those that are', async ({ phone, city }) => {
+  await phone.open('bus-app/toPay.html', { loggedIn: true });
+  await phone.top.getByRole('radio', { name: /^3元/ }).tap();
+  const SKU_MAP = { '730400': { skuid: '730400', list_price: 4, sale_price: 4 } };
+  city.answer(ticketGoods, { SKU_MAP });
+  city.refuse(orderTickets, 'BRT100001', '请选择票价', { once: true });
+  await button(phone, '确认购买').tap();
+  await phone.showsToast('请选择票价');
+  await expect(phone.top.getByText('共4元')).toBeVisible();
+});
 
 test('two people buy three tickets, ride one after the other, and the list says what is left', async ({
   phone,

@@ -91,13 +91,13 @@ export class BuyTicket extends LitElement {
   /** How many tickets the user has; undefined while that is not known. */
   @property({ type: Number }) left?: number;
 
-  @state() private chosen?: TicketKind;
+  @state() private chosenId = '';
   @state() private quantity = 1;
 
   @query('select-pay-mode') private readonly payMode!: SelectPayMode;
 
   private get kind(): TicketKind | undefined {
-    return this.chosen ?? this.kinds?.[0];
+    return this.kinds?.find(({ id }) => id === this.chosenId) ?? this.kinds?.[0];
   }
 
   private readonly buy = async () => {
@@ -133,7 +133,7 @@ export class BuyTicket extends LitElement {
         label="票价"
         style="--columns: ${columnsFor(kinds.length)}"
         @toggle-select=${({ detail }: ToggleSelectEvent<TicketKind>) => {
-          this.chosen = detail.item.value;
+          this.chosenId = detail.item.value.id;
         }}
       >
         ${kinds.map((each) => this.renderKind(each, each === kind))}

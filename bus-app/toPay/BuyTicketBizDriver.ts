@@ -63,6 +63,8 @@ export class BuyTicketBizDriver implements BizDriver, BuyTicketActions {
     if (ended?.outcome === 'not paid') toast('支付失败');
     if (ended?.outcome === 'lost') toastLost(payment);
     if (ended?.outcome === 'paid' || ended?.outcome === 'unknown') tellOf(ended, ended.outcome);
+    // What was refused may no longer be on sale.
+    if (!ended) await this.loadKinds();
   }
 }
 

@@ -1,6 +1,6 @@
 import { html } from 'lit';
 import { customElement, state } from 'lit/decorators.js';
-import { amountRows } from '../../domain/cards/amountRows';
+import { amountRows, totalOf } from '../../domain/cards/amountRows';
 import { shortYuanText } from '../../framework/runtime/texts/money';
 import { fen } from '../../framework/server/sent';
 import { AskedPart } from '../../framework/widgets/forms/AskedPart';
@@ -27,6 +27,11 @@ export class CardOfferModule extends AskedPart<CardOffer> {
   /** What is chosen, and what that costs. */
   get chosen() {
     return applyChoice(this.answer!, this.choice);
+  }
+
+  /** Whether that is nothing. A city that names no costs may still want some. */
+  get isFree(): boolean {
+    return this.answer!.isPriced && totalOf(this.chosen.fee) === 0;
   }
 
   private renderRow<Key extends keyof CardChoice>(

@@ -1,5 +1,6 @@
 import { html } from 'lit';
 import {
+  type ApplicationRecord,
   applicationList,
   applyForCard,
   type CardApplicationForm,
@@ -7,19 +8,20 @@ import {
 } from '../../contract/applications';
 import { ApplicationState, cardApplication, IcCardType } from '../../contract/cards';
 import { readApplicant } from '../../domain/cards/applicantRows';
-import { openPayPage } from '../../domain/cards/openCardPages';
+import { openDetailPage, openPayPage, openRecordPage } from '../../domain/cards/openCardPages';
 import { appPlaces } from '../../domain/places/appPlaces';
-import { noteDone } from '../../framework/page/closeWhenDone';
+import { closeWhenDone, noteDone } from '../../framework/page/closeWhenDone';
 import { toast } from '../../framework/runtime/toast';
 import { withValues } from '../../framework/runtime/withValues';
 import { KQException } from '../../framework/server/failures';
 import { findEntry, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
-import { text } from '../../framework/server/sent';
+import { type Sent, text } from '../../framework/server/sent';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { applicant } from './applicant';
 import { readCardOffer } from './CardOffer';
 import { CardOfferModule } from './CardOfferModule';
+import { madeSince } from './madeSince';
 import { photoCells } from './photoCells';
 import { unlessRepeated } from './unlessRepeated';
 
@@ -38,13 +40,20 @@ function addressFault(address: string): string {
   return address.length > MOST_CHARACTERS ? `邮寄地址内容不得多于${MOST_CHARACTERS}个字符` : '';
 }
 
-/** Looks whether the newest application that waits for its money is this one, and costs the same. */
+const isUnpaid = saying({ APPLY_STATE: ApplicationState.unpaid });
+
+/** Looks whether the newest application that fits is this one, and costs the same. */
 async function findApplication(
   { CARD_TYPE, REAL_NAME, PHONE_NO, ID_CARD_NUMBER, ADDR }: CardApplicationForm,
   fee: CardOfferModule['chosen']['fee'],
+  fits: (application: Sent<ApplicationRecord>) => boolean,
 ) {
-  const isUnpaid = saying({ CARD_TYPE, APPLY_STATE: ApplicationState.unpaid });
-  const newest = await findEntry(applicationList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, isUnpaid);
+  const isOfKind = saying({ CARD_TYPE });
+  const newest = await findEntry(
+    applicationList,
+    { PAGE_INDEX: 1, PAGE_CAPACITY: 10 },
+    (one) => isOfKind(one) && fits(one),
+  );
   if (!newest) return newest;
   const asked = { APPLY_RECORD_ID: text(newest.APPLY_RECORD_ID) };
   const application = await post(cardApplication, asked, { quiet: true });
@@ -61,10 +70,14 @@ export function startApplication(cardType: string): void {
   });
   const photos = photoCells(cardType);
   const apply = unlessRepeated(async (form: CardApplicationForm) => {
-    const { fee } = offer.chosen;
+    const { chosen, isFree } = offer;
     const made = await post(applyForCard, form, {
-      // An application that nobody pays comes to nothing: a city that doesn't tell holds nobody up.
-      findOut: async () => (await findApplication(form, fee)) ?? false,
+      async findOut(_, sentAt) {
+        const isRecent = madeSince(sentAt);
+        if (isFree) return findApplication(form, chosen.fee, ({ APPLY_DATE }) => isRecent(APPLY_DATE));
+        // An application that nobody pays comes to nothing: a city that doesn't tell holds nobody up.
+        return (await findApplication(form, chosen.fee, isUnpaid)) ?? false;
+      },
       onFailure(failure) {
         // The fees may have changed.
         if (failure instanceof KQException) offer.load();
@@ -104,9 +117,16 @@ export function startApplication(cardType: string): void {
         ...Object.fromEntries(photos.map(({ key, cell }) => [key, cell.address])),
       });
       if (!made) return;
-      // What was sent can be corrected here, until the phone loads the page anew.
-      noteDone();
-      openPayPage(text(made.APPLY_RECORD_ID));
+      const id = text(made.APPLY_RECORD_ID);
+      if (id && !offer.isFree) {
+        // What was sent can be corrected here, until the phone loads the page anew.
+        noteDone();
+        openPayPage(id);
+        return;
+      }
+      if (id) openDetailPage(id);
+      else openRecordPage('0');
+      await closeWhenDone();
     },
   });
 }

@@ -101,6 +101,9 @@ export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
 
   private showCards(cards: SmartCard[]): void {
     const { view } = this;
+    const placeOf = ({ number }: SmartCard) => view.cards.findIndex((card) => card.number === number);
+    // Some cities name the card first that was used last. Under the user's eyes none takes the place of another.
+    if (cards.every((card) => placeOf(card) >= 0)) cards.sort((one, other) => placeOf(one) - placeOf(other));
     const isSameDeck = kindsOf(cards) === kindsOf(view.cards);
     withValues(view, { state: 'current', cards });
     this.followCard(isSameDeck ? view.index : 0);

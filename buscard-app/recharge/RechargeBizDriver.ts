@@ -62,7 +62,9 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
     view.isLoading = true;
     const goods = await post(goodsDetail, { SPU_ID: view.isStaff ? 'staff_recharge' : 'online_recharge' });
     view.isLoading = false;
-    if (goods) view.amounts = new Specifications(goods).skus.filter(({ name }) => name);
+    if (!goods) return;
+    view.amounts = new Specifications(goods).skus.filter(({ name }) => name);
+    view.amount &&= view.amounts.find(({ id }) => id === view.amount?.id);
   }
 
   chooseAmount(amount: GoodsSku): void {
@@ -116,7 +118,9 @@ export class RechargeBizDriver implements BizDriver, RechargeActions {
     if (ended?.outcome === 'lost') toastLost(recharge.payment);
     // Who comes back from the result chooses anew: nothing is paid twice by a tap too many.
     if (isOver) this.view.amount = undefined;
-    // Else the order may have kept the coupon.
+    // Prices may have changed: what was refused once would be refused again.
+    if (!ended) await this.loadAmounts();
+    // The order may have kept the coupon.
     this.loadCoupons(true);
     if (isOver) goToPlace(RechargeSuccessPlace);
   }

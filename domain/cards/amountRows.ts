@@ -25,16 +25,16 @@ export function totalOf(fee: Sent<ApplicationFee>): number {
 }
 
 /** What an application costs: its parts, and all of them together. */
-export const amountRows = (fee: Sent<ApplicationFee>, write = yuanText) => html`
-  <div>
-    ${keys.map((key) => {
-      const amount = fen(fee[key]);
-      return amount
-        ? html`<list-row compact label=${titles[key]} value=${`${write(amount)}元`}></list-row>`
-        : '';
-    })}
-  </div>
-  <list-row label="总费用">
-    <strong class="price" style="font-size: calc(40 * var(--px))">${write(totalOf(fee))}元</strong>
-  </list-row>
-`;
+export function amountRows(fee: Sent<ApplicationFee>, write = yuanText) {
+  const parts = keys
+    .filter((key) => fen(fee[key]))
+    .map(
+      (key) => html`<list-row compact label=${titles[key]} value=${`${write(fen(fee[key]))}元`}></list-row>`,
+    );
+  return html`
+    ${parts.length ? html`<div>${parts}</div>` : ''}
+    <list-row label="总费用">
+      <strong class="price" style="font-size: calc(40 * var(--px))">${write(totalOf(fee))}元</strong>
+    </list-row>
+  `;
+}

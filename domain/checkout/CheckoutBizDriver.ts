@@ -13,7 +13,7 @@ import { chosenCoupon, openCouponChoose } from '../coupons/openCouponChoose';
 import { shownOrder } from '../orders/openOrderDetail';
 import { findLostOrder } from '../pay/findLostOrder';
 import { type Ordered, type OrderOutcome, orderAndPay } from '../pay/orderAndPay';
-import { openLostOrder } from '../pay/postOrder';
+import { isOrderedHere, openLostOrder } from '../pay/postOrder';
 import { interruptedPurchase, noteOrder, type Purchase } from '../pay/purchaseUnderWay';
 import { toastLost } from '../pay/toastLost';
 import type { Checkout } from './Checkout';
@@ -89,8 +89,8 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
   private takeChoices(isPriceWanted = false): void {
     // Who has logged out may come back.
     const isSomebodyElse = isLoggedIn() && this.userId !== userBean.USER_ID;
-    // The address on the screen may have been corrected, or deleted.
-    const isEdited = text(editedAddress.take()?.ADDR_ID) === this.shown.address?.id;
+    // The address on the screen may have been corrected, or deleted, and another one after it.
+    const isEdited = Boolean(editedAddress.take());
     const picked = { addressId: this.pickedAddress, couponId: this.isPicking && chosenCoupon.take() };
     if (isSomebodyElse) this.userId = userBean.USER_ID;
     this.pickedAddress = '';
@@ -150,7 +150,7 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     const priced = await kind.price(shown, choice, { onFailure, quiet });
     // An order that got lost may be in the way.
     const lost = isRefused && (await findUnclear(kind.call, findLostOrder));
-    if (lost) {
+    if (lost && isOrderedHere(lost)) {
       openLostOrder(lost);
       return undefined;
     }

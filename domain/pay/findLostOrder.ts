@@ -16,12 +16,14 @@ export interface Ordering {
   address?: DeliveryAddress;
 }
 
-/** Names the goods of an order. */
-export const idsOf = (skus: readonly Sent<OrderedSku>[]): string =>
+const idsOf = (skus: readonly Sent<OrderedSku>[]): string =>
   skus
     .map(({ DAY_SKU_ID, LUCK_SKU_ID, SKU_ID }) => text(DAY_SKU_ID) || text(LUCK_SKU_ID) || text(SKU_ID))
     .sort()
     .join(' ');
+
+/** Names the goods of an order. */
+export const goodsOf = ({ STORE_ORDER }: Sent<Order>): string => idsOf(skusOf(STORE_ORDER));
 
 /** What was ordered, however it is paid. The phone keeps it for a while: it names nobody. */
 export function orderDeed(order: object, { price, address }: Ordering) {
@@ -57,11 +59,11 @@ export async function findLostOrder(
   const found = await findEntry(
     orderList,
     { PAGE_INDEX: 1, PAGE_CAPACITY: 10, ...(isUnpaid && { ORDER_STATE: OrderState.unpaid }) },
-    ({ ORDER_ID, ORDER_STATE, CREATE_TIME, PAY_FEE, STORE_ORDER }) =>
-      idsOf(skusOf(STORE_ORDER)) === goods &&
-      (isUnpaid ? priceOf(PAY_FEE) === price : !UNPAID.includes(whole(ORDER_STATE))) &&
-      Number(readServerTime(text(CREATE_TIME)) ?? sentAt) > earliest &&
-      !isKnownOrder(text(ORDER_ID)),
+    (order) =>
+      goodsOf(order) === goods &&
+      (isUnpaid ? priceOf(order.PAY_FEE) === price : !UNPAID.includes(whole(order.ORDER_STATE))) &&
+      Number(readServerTime(text(order.CREATE_TIME)) ?? sentAt) > earliest &&
+      !isKnownOrder(text(order.ORDER_ID)),
   );
   return found && { ...found, STATE: Number(!isUnpaid) };
 }

@@ -60,7 +60,7 @@ async function pay(
     }
     if (payInfo) return await payByPhone(purchase.orderId, payment, payInfo);
     // The city has an order, but nothing to pay for it with: only its own page can tell more.
-    return ordered.ORDER_ID ? 'unknown' : 'lost';
+    return purchase.orderId ? 'unknown' : 'lost';
   } catch (failure) {
     if (!(failure instanceof LostOrder)) throw failure;
     return 'lost';

@@ -2,6 +2,8 @@ import type { ApiCall } from '../../contract/ApiCall';
 import { OrderState, payOrder } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
 import { isPaidByPhone } from '../../framework/runtime/phone/payment';
+import { visitText } from '../../framework/runtime/store/visitText';
+import { priceText } from '../../framework/runtime/texts/money';
 import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import { toast } from '../../framework/runtime/toast';
 import { type CallFailure, mayBeDone } from '../../framework/server/failures';
@@ -9,7 +11,7 @@ import { post } from '../../framework/server/post';
 import { isYes, type Sent, text, whole } from '../../framework/server/sent';
 import { noteUnclear, settle } from '../../framework/server/unclearChanges';
 import { openOrderDetail } from '../orders/openOrderDetail';
-import { findLostOrder, type Ordering, orderDeed, type Taken } from './findLostOrder';
+import { findLostOrder, goodsOf, type Ordering, orderDeed, type Taken } from './findLostOrder';
 import { noteOrder } from './purchaseUnderWay';
 
 /** No answer says whether the order was taken. */
@@ -21,6 +23,12 @@ export interface PostOrderOptions {
   /** What the user orders, where their list tells whether it was taken. Without an answer the page goes on from there. */
   ordering?: Ordering;
 }
+
+/** The goods that this page has ordered last. */
+const orderedGoods = visitText('orderedgoods', 'phone');
+
+/** Whether an order is for the goods that this page has ordered. An unpaid one for others is in nobody's way here. */
+export const isOrderedHere = (order: Sent<Taken>): boolean => goodsOf(order) === orderedGoods.read();
 
 /** Leads to an order that got lost, where another one is wanted: what becomes of it is up to the user. */
 export function openLostOrder({ ORDER_ID, STATE, ORDER_TYPE, STYPE }: Sent<Taken>): void {
@@ -51,14 +59,18 @@ export async function postOrder<
   const onFailure = (failure: CallFailure) => Boolean(onRefusal?.(failure));
   if (!ordering) return post(call, order, { whenUnclear, onFailure });
 
-  // An order that nobody pays comes to nothing.
-  const sent = { deed: orderDeed(order, ordering), isHarmless: isPaidByPhone(PAYMENT), sentAt: Date.now() };
-  const { deed, isHarmless, sentAt } = sent;
+  // An order that nobody pays comes to nothing. One that costs nothing is paid at once, like those of beans and cards.
+  const isHarmless = isPaidByPhone(PAYMENT) && ordering.price !== priceText(0);
+  const sent = { deed: orderDeed(order, ordering), isHarmless, sentAt: Date.now() };
+  const { deed, sentAt } = sent;
+  orderedGoods.keep(deed.goods);
   const ordered: Sent<Taken> | undefined = await post(call as ApiCall<Parameters, object>, order, {
     deed,
     isHarmless,
     findOut: findLostOrder,
-    whenOther: openLostOrder,
+    whenOther(found: Sent<Taken>) {
+      if (isYes(found.STATE) || isOrderedHere(found)) openLostOrder(found);
+    },
     whenUnclear,
     onFailure(failure) {
       if (isHarmless && mayBeDone(failure)) whenUnclear();

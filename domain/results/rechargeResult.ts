@@ -29,7 +29,8 @@ export function rechargeResult(): ResultPageOptions {
     unanswered: { ...busy, rows: [coin, { label: '订单编号', value: ORDER_ID }], below },
     async ask(options) {
       const detail = await post(rechargeDetail, { OUT_TRADE_NO: ORDER_ID }, options);
-      if (!detail) return undefined;
+      // A yes that names no recharge is none.
+      if (!detail || !(text(detail.OUT_TRADE_NO) || text(detail.PAY_FEE))) return undefined;
       const { PAY_FEE, PAYMENT, TRADE_TIME, OUT_TRADE_NO } = detail;
       return {
         state: 'success',

@@ -5,10 +5,12 @@ import { stopwatch } from './stopwatch';
 import { loadSessionAndUser } from './store/session';
 import { within } from './within';
 
-/** A page that is still there after this has not been closed. */
-const CLOSES_WITHIN = 3000;
+/** A page that is still in front after this has not been closed, and no other one has opened above it. */
+const GIVES_WAY_WITHIN = 3000;
 
-let sinceLeft = () => Number.POSITIVE_INFINITY;
+const never = () => Number.POSITIVE_INFINITY;
+let sinceLeft = never;
+let sinceOpening = never;
 
 /** The time in which the page is in front. Being shown again starts a new visit. */
 export const visit = {
@@ -16,23 +18,35 @@ export const visit = {
   isSeen: document.visibilityState === 'visible',
   /** Whether the page is closing. */
   get wentBack(): boolean {
-    return sinceLeft() < CLOSES_WITHIN;
+    return sinceLeft() < GIVES_WAY_WITHIN;
   },
   leave(): void {
     sinceLeft = stopwatch();
   },
+  /** Whether another page is about to take the screen. What is tapped until then has been done already. */
+  get givesWay(): boolean {
+    return visit.wentBack || sinceOpening() < GIVES_WAY_WITHIN;
+  },
+  giveWay(): void {
+    sinceOpening = stopwatch();
+  },
 };
+
+function forgetOpening(): void {
+  forgetTaps();
+  sinceOpening = never;
+}
 
 /** The page is no longer seen. */
 export function endVisit(): void {
-  forgetTaps();
+  forgetOpening();
   visit.isSeen = false;
   fire(new PagePauseEvent());
 }
 
 /** The page is seen again. Other pages may have changed session and user meanwhile; "resume" runs once they are read. */
 export function beginVisit(resume?: () => void): void {
-  forgetTaps();
+  forgetOpening();
   loadSessionAndUser();
   visit.isSeen = true;
   resume?.();
@@ -64,7 +78,7 @@ export const onSeenAgain = (run: () => void): (() => void) =>
 export async function untilCovered(): Promise<void> {
   let stop = () => {};
   await within(
-    3000,
+    GIVES_WAY_WITHIN,
     new Promise<void>((covered) => {
       stop = listen(PagePauseEvent, () => covered());
     }),

@@ -23,10 +23,10 @@ import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import type { PaymentOutcome } from '../../framework/runtime/phone/payment';
 import { goHome } from '../../framework/runtime/places/routers';
-import { beansText } from '../../framework/runtime/texts/money';
+import { beansText, shortYuanText } from '../../framework/runtime/texts/money';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { post } from '../../framework/server/post';
-import { number, type Sent, text, whole } from '../../framework/server/sent';
+import { fen, number, type Sent, text, whole } from '../../framework/server/sent';
 
 /** What differs between the orders of the shop once they are paid. */
 interface PaidKind {
@@ -52,8 +52,9 @@ export const paidKinds = {
   draw: { homeTab: 2, call: drawOrderDetail, open: ({ id }) => openTryLuckResult(id) },
 } satisfies Record<string, PaidKind>;
 
-/** Yuan as they come. */
-const yuan = (amount: unknown): string => text(amount) && `${text(amount)}元`;
+/** Yuan as they come. A number that the server has counted with may have a long tail. */
+const yuan = (amount: unknown): string =>
+  text(amount) && `${typeof amount === 'number' ? shortYuanText(fen(amount)) : text(amount)}元`;
 
 function amounts({ PAY_MODE, PAY_FEE, POINTS, LIST_PRICE }: Sent<Order>): Partial<Result> {
   return whole(PAY_MODE) === PayMode.beans

@@ -149,7 +149,7 @@ export class SimulatedPhone implements PageHost {
     });
   }
 
-  /** Keeps what the phone does on an action, such as "scanQRCode", back until the returned function is called. */
+  /** Keeps what the phone does on an action, such as "scanQRCode" or "open", back until the returned function is called. */
   hold(action: string): () => void {
     const { opened, open } = gate();
     this.heldActions.set(action, opened);
@@ -214,7 +214,8 @@ export class SimulatedPhone implements PageHost {
   private open(page: string, kind: 'page' | 'modal'): Promise<void> {
     const address = addressOf(page);
     const { ends } = this;
-    this.arrived = isThere(address).then((isKnown) => {
+    const isHeld = this.heldActions.get('open');
+    this.arrived = Promise.all([isThere(address), isHeld]).then(([isKnown]) => {
       // What an earlier run has asked for must not lie over the pages of this one.
       if (ends !== this.ends) return;
       if (isKnown) this.stack.push(new PhonePage(address, this, kind));

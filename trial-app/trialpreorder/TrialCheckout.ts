@@ -8,6 +8,7 @@ import { fen, isYes, list, number, priceOf, type Sent, text, whole } from '../..
 
 /** A trial that is about to be ordered. */
 export interface TrialCheckout extends Checkout {
+  settled: Sent<TrialSettlement>;
   trialId: string;
   count: number;
   /** Whole beans, or yuan. */
@@ -47,7 +48,7 @@ export function readTrialCheckout(
     picture: text(sku.PIC),
     kind: text(sku.PROPS_NAME),
     count,
-    price: trialAmountText(sku.PAY_MODE, sku.PAY_PRICE),
+    price: trialAmountText(sku.PAY_MODE ?? PAY_MODE, sku.PAY_PRICE),
     listPrice: priceOf(sku.LIST_PRICE),
   };
   return {

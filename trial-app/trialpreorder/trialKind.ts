@@ -22,10 +22,11 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
   // The shop's checkout may have left goods of its own there.
   first: () => readTrialCheckout(settledOrder.openedFor() ?? {}),
 
-  async price({ trialId, carriage }, { addressId }, options) {
+  async price({ trialId, carriage, settled }, { addressId }, options) {
     const asked = { DAY_SKU_ID: trialId, SKU_NUM: 1 as const, ...(addressId && { ADDR_ID: addressId }) };
     const body = await post(trialSettlement, asked, { ...options, cancelPrevious: true });
-    return body && readTrialCheckout(body, carriage);
+    // Some cities leave out what has not changed.
+    return body && readTrialCheckout({ ...body, PAY_MODE: settled.PAY_MODE }, carriage);
   },
 
   order({ shown, payment, memos }, options) {

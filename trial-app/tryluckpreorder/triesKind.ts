@@ -50,7 +50,7 @@ export const triesKind: CheckoutKind<TriesCheckout> = {
     const { settled } = shown;
     const LUCK_SKU = { ...settled.LUCK_SKU, ...answer.settled.LUCK_SKU, SKU_NUM: answer.tries };
     // An answer without an address means that there is none.
-    return readTries({ ...settled, ADDR: undefined, ...answer.settled, LUCK_SKU });
+    return readTries({ ...settled, ADDR: undefined, ...answer.settled, PAY_MODE: shown.payMode, LUCK_SKU });
   },
 
   async order({ shown, payment, orderInstead }, options) {

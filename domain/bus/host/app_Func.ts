@@ -4,6 +4,7 @@ import { deviceReady } from '../../../framework/runtime/phone/deviceReady';
 import { whenUnanswered } from '../../../framework/runtime/phone/patience';
 import type { ShellAction } from '../../../framework/runtime/phone/ShellServices';
 import { isSecondTap } from '../../../framework/runtime/phone/secondTap';
+import { visit } from '../../../framework/runtime/visit';
 import { hostLacks } from './hostLacks';
 import type { Native, TitleBarItem } from './Native';
 import { needsLogin } from './needsLogin';
@@ -85,7 +86,9 @@ const menuItem = ({ str = '', iconsel = '' }: TitleBarItem, onclick: string) => 
 });
 
 function open(how: 'pushWindows' | 'presentWindow', address: string): void {
-  if (address && !isSecondTap(address)) navigation()[how](address);
+  if (!address || isSecondTap(address)) return;
+  visit.giveWay();
+  navigation()[how](address);
 }
 
 const openLogin = () => open('presentWindow', '../city-app/login.html?backtoroot=1');

@@ -3,6 +3,7 @@ import { textGlobal } from '../globals';
 import { consoleWrite, harmlessAddress } from '../log';
 import { onceLoaded } from '../onceLoaded';
 import { isSecondTap } from '../phone/secondTap';
+import { visit } from '../visit';
 
 /** The icons of the title bar's right side; a global of the same name holds the icon's file name. */
 type RouterMenuType =
@@ -64,6 +65,7 @@ export function assignUrl(address: string): void {
     alert(`ASSGIN:URL=>${address}`);
     return;
   }
+  visit.giveWay();
   consoleWrite(`ASSGIN:URL=>${harmlessAddress(address)}`);
   if (window.platform === false) onceLoaded(() => goInBrowser(address));
   else location.href = address;

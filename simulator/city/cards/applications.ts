@@ -82,6 +82,13 @@ export const applications: CityPart = (city) => {
       });
     });
 
+  /** Its money is there. */
+  const accept = (user: CityUser, application: CardApplication) => {
+    application.APPLY_STATE = ApplicationState.paid;
+    user.orders.push(cardOrder(application, city.now()));
+    send(application, DAYS_TO_MAKE);
+  };
+
   const wangs = pastApplications(city);
   const user = city.residents.withPhone(wang.phone)!;
   all.set(user, wangs);
@@ -139,6 +146,7 @@ export const applications: CityPart = (city) => {
         ADDR,
       };
       all.set(user, [...applicationsOf(user), application]);
+      if (!total(application)) accept(user, application);
       return { APPLY_RECORD_ID: application.APPLY_RECORD_ID };
     }),
 
@@ -164,11 +172,7 @@ export const applications: CityPart = (city) => {
         amount: fenOf(total(application)),
         payment: PAYMENT,
       };
-      const PAYMENT_STR = preparePayment(payment, () => {
-        application.APPLY_STATE = ApplicationState.paid;
-        user.orders.push(cardOrder(application, city.now()));
-        send(application, DAYS_TO_MAKE);
-      });
+      const PAYMENT_STR = preparePayment(payment, () => accept(user, application));
       return { PAYMENT_STR };
     }),
 

@@ -8,5 +8,5 @@ export const cardTypes: Record<string, CardTypeInfo> = {
   [IcCardType.ordinary]: { DEPOSIT: 20, RECHARGE_AMOUNTS: [20, 50, 100], POSTAGE, RENT_BIKE_DEPOSIT: 200 },
   [IcCardType.pupils]: { DEPOSIT: 20, RECHARGE_AMOUNTS: [20, 50], POSTAGE, SCHOOL_LEVEL: '1' },
   [IcCardType.elders]: { DEPOSIT: 10, POSTAGE, RENT_BIKE_DEPOSIT: 200 },
-  [IcCardType.love]: { POSTAGE },
+  [IcCardType.love]: { DEPOSIT: 0 },
 };

@@ -32,6 +32,8 @@ export const couponPlans: CouponPlan[] = [
   plan('P4', CouponType.discount, 0.9, 0, CouponScene.store, '云岫山货铺'),
   plan('P5', CouponType.reduction, 5, 0, CouponScene.goods, '保温杯'),
   plan('P6', CouponType.discount, 0.75, 60, CouponScene.goods, '晴雨伞'),
+  // With it there is nothing left to pay.
+  plan('P7', CouponType.reduction, 18, 0, CouponScene.goods, '拿铁'),
 ];
 
 /** "满100减15元", "立减3元", "9折券" */

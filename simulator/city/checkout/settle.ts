@@ -48,7 +48,7 @@ function share(amount: number, weights: number[]): number[] {
   });
 }
 
-/** What a coupon saves on each of the goods; undefined when it does not serve for them. One fen is always left to pay. */
+/** What a coupon saves on each of the goods; undefined when it does not serve for them. */
 function savings(coupon: HeldCoupon, pieces: Pieces[]): number[] | undefined {
   const costs = pieces.map((one) => (isFor(coupon, one.sku.goods) ? costOf(one) : 0));
   const total = sum(costs);
@@ -56,7 +56,7 @@ function savings(coupon: HeldCoupon, pieces: Pieces[]): number[] | undefined {
   const { COUPON_TYPE, PRIVILEGE } = coupon;
   const saved =
     COUPON_TYPE === CouponType.discount ? total - Math.round(total * PRIVILEGE) : fenOf(PRIVILEGE);
-  return share(Math.min(saved, total - 1), costs);
+  return share(Math.min(saved, total), costs);
 }
 
 /** Who has not chosen an address yet gets the default one. */

@@ -70,7 +70,7 @@ export function ordering(city: City) {
     if (isSent && order.type !== OrderType.draw) city.later(1, () => send(order));
   };
 
-  /** Charges staff card or beans at once; else returns the text that the pay service takes. */
+  /** Charges staff card or beans at once; else returns the text that the pay service takes, if there is something to pay. */
   const pay = (user: CityUser, order: CityOrder, payment: KQPayType): string => {
     if (order.state !== OrderState.unpaid) throw new Refusal('ORDER10002', '订单已支付或已关闭');
     const { id, fee, goods } = order;
@@ -90,7 +90,7 @@ export function ordering(city: City) {
     } else if (payment === 'POINTS') {
       if (user.beans.balance < fee) throw new Refusal('ORDER10146', '试豆不足');
       user.beans.move({ title: subject, time, amount: -fee });
-    } else {
+    } else if (fee) {
       return preparePayment({ orderNo: id, subject, amount: fee, payment }, () => paid(order, payment));
     }
     paid(order, payment);

@@ -20,7 +20,7 @@ export const programmes: [TrialPlan[], TrialPlan[]] = [
     { goods: '保温杯', hours: [12, 14], payMode: PayMode.beans, price: 30, pieces: 20, minutes: 240 },
     { goods: '晴雨伞', hours: [10, 18], payMode: PayMode.yuan, price: 9_90, pieces: 15, minutes: 900 },
     { goods: '绿萝', hours: [11, 20], payMode: PayMode.beans, price: 5, pieces: 30, minutes: 20 },
-    { goods: '山核桃', hours: [15, 17], payMode: PayMode.yuan, price: 1_00, pieces: 25, minutes: 90 },
+    { goods: '山核桃', hours: [15, 17], payMode: PayMode.yuan, price: 0, pieces: 25, minutes: 90 },
     { goods: '双肩包', hours: [20, 22], payMode: PayMode.beans, price: 99, pieces: 5, minutes: 3 },
     { goods: '明信片', hours: [8, 10], payMode: PayMode.beans, price: 2, pieces: 20, minutes: 150 },
   ],

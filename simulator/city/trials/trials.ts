@@ -78,10 +78,11 @@ export const trials: CityPart = (city) => {
     };
   };
 
-  /** What a trial costs this user. Goods for beans travel free. */
+  /** What a trial costs this user. Goods for beans travel free, and so does what costs nothing. */
   const settle = ({ plan }: CityTrial, user: CityUser, addressId?: string) => {
     const address = addressOf(user, addressId);
-    const postage = address && plan.payMode === PayMode.yuan ? postageTo(address, plan.price) : undefined;
+    const postage =
+      address && plan.payMode === PayMode.yuan && plan.price ? postageTo(address, plan.price) : undefined;
     const carriage = carriageOf(postage ?? []);
     const total = shownPrice({ ...plan, price: plan.price + carriage });
     return { address, postage, carriage, total };
