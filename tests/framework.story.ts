@@ -4,7 +4,9 @@ import { adList } from '../contract/ads';
 import { reportLoss } from '../contract/applications';
 import { cityNewsList } from '../contract/cityNews';
 import { messageList, unreadMessageCount } from '../contract/messages';
+import { OrderState, orderList } from '../contract/orders';
 import { rechargeDetail } from '../contract/recharge';
+import { refundList } from '../contract/refunds';
 import { undoneTasks } from '../domain/points/undoneTasks';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { chen, wang } from '../simulator/city/Residents';
@@ -151,6 +153,54 @@ for (const isLoadedAnew of [false, true]) {
     await expect.poll(() => phone.pages()).toEqual([expect.stringContaining('index3.html')]);
   });
 }
+
+test('where answers take now a second, now four, lists are asked for once', async ({ phone, city }) => {
+  await phone.open('city-app/notice.html', { loggedIn: true, scene: { answersAfter: 4000 } });
+  await expect(phone.top.getByRole('button').first()).toBeVisible();
+  city.change({ answersAfter: 1200 });
+  await phone.go('kqapp://open/shop-app/refundlist.html');
+  await expect.poll(() => city.asked(refundList)).toHaveLength(1);
+  await phone.settled();
+  city.change({ answersAfter: 4000 });
+  await phone.go('kqapp://open/shop-app/orderlist.html');
+  await expect(phone.top.locator('order-list-order-module').first()).toBeVisible();
+  expect(city.asked(orderList)).toHaveLength(1);
+});
+
+test('who was logged out while they wrote is led to the login by each tap in the title bar', async ({
+  phone,
+  city,
+}) => {
+  const order = city.residents
+    .withPhone(wang.phone)!
+    .orders.find(({ state }) => state === OrderState.toBeCommented)!;
+  const store = { comentarydsalfjwi: order.id };
+  await phone.open('shop-app/commentary.html', { loggedIn: true, store });
+  await phone.top.getByRole('textbox').first().fill('很好用');
+  city.residents.logOut((await phone.stored(SESSION_KEY))!);
+  const publish = phone.screen.getByRole('button', { name: '发布', exact: true });
+  for (const _ of [1, 2]) {
+    await publish.tap();
+    await expect(password(phone)).toBeVisible();
+    await phone.goBack();
+    await expect(phone.top.getByRole('textbox').first()).toHaveValue('很好用');
+  }
+});
+
+test('a form stays, and busy, until the phone has opened its result', async ({ phone, city }) => {
+  const { store, fill, button } = deeds.find(({ call }) => call === reportLoss)!;
+  await phone.open('buscard-app/cardapply.html', { loggedIn: true, store: store!(city) });
+  await fill!(phone);
+  const open = await phone.hold('open');
+  await button(phone).tap();
+  await phone.showsToast('提交成功');
+  await expect(phone.top.getByText('已提交')).toHaveCount(0);
+  await button(phone).tap({ force: true });
+  await open();
+  await expect(phone.top.getByRole('heading', { name: '提交成功' })).toBeVisible();
+  expect(city.asked(reportLoss)).toHaveLength(1);
+  expect(await phone.pages()).toHaveLength(2);
+});
 
 test('a bill that waits for its user bears that the phone shows it again', async ({ phone }) => {
   await phone.open('buscard-app/consumerecord.html', { loggedIn: true, store: { iyyrlboejkh1t0: '1' } });

@@ -7,15 +7,14 @@ import { ECardReissuePaySuccessPlace } from '../../domain/places/cardPlaces';
 import { closeWhenDone } from '../../framework/page/closeWhenDone';
 import { goToPlace } from '../../framework/page/moduleLoader';
 import { md5Hex } from '../../framework/runtime/globals';
-import { timeText } from '../../framework/runtime/texts/serverTime';
 import { toast } from '../../framework/runtime/toast';
 import { withValues } from '../../framework/runtime/withValues';
 import { findThere, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
-import { text } from '../../framework/server/sent';
 import { ChooseModule } from '../../framework/widgets/forms/ChooseModule';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { applicant } from './applicant';
+import { madeSince } from './madeSince';
 
 const bikeRental = withValues(new ChooseModule<0 | 1>(), {
   label: '自行车租赁',
@@ -38,21 +37,19 @@ const lostCard = withValues(new ChooseModule<LossReport['CARD_TYPE']>(), {
   chosen: IcCardType.ordinary,
 });
 
-/** The clocks of phone and city differ by less, and nobody fills in the form for another person sooner. */
-const INACCURACY = 30_000;
-
 async function report(form: LossReport) {
   const { CARD_NO = '', CARD_TYPE, RENT_BIKE } = form;
   const isAlike = saying({ CARD_NO, CARD_TYPE, RENT_BIKE });
   const reported = await post(reportLoss, form, {
-    // The list names nobody: an older report may be another person's. Some cities tell only the day.
+    // The list names nobody: an older report may be another person's.
     deed: { form: md5Hex(JSON.stringify(form)) },
     findOut(_, sentAt) {
-      const earliest = timeText(new Date(sentAt - INACCURACY), 'yyyy-MM-dd HH:mm:ss');
-      return findThere(lossList, { PAGE_INDEX: 1, PAGE_CAPACITY: 10 }, (one) => {
-        const date = text(one.LOSS_DATE);
-        return isAlike(one) && date >= earliest.slice(0, date.length);
-      });
+      const isRecent = madeSince(sentAt);
+      return findThere(
+        lossList,
+        { PAGE_INDEX: 1, PAGE_CAPACITY: 10 },
+        (one) => isAlike(one) && isRecent(one.LOSS_DATE),
+      );
     },
   });
   if (reported) toast('提交成功');
@@ -83,7 +80,7 @@ export function startLossReport(): void {
       } as const;
       if (!(await report(form))) return;
       goToPlace(ECardReissuePaySuccessPlace);
-      closeWhenDone();
+      await closeWhenDone();
     },
   });
 }

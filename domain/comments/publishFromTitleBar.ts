@@ -27,7 +27,7 @@ export function publishFromTitleBar({ orderKind, isReady, send }: Publishing): B
     }
     await toastAndLeave('发布成功');
     openCommentSuccess(orderKind);
-    closeWhenDone();
+    await closeWhenDone();
   };
 
   return {

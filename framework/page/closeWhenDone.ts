@@ -2,6 +2,7 @@ import { fire } from '../runtime/eventBus';
 import { ModuleBackEvent } from '../runtime/events';
 import { removeAllRightItem } from '../runtime/phone/titleBar';
 import { visitText } from '../runtime/store/visitText';
+import { untilCovered } from '../runtime/visit';
 import { showInstead } from './showInstead';
 
 const done = visitText('done', 'phone');
@@ -18,8 +19,9 @@ export function showDone(): void {
   removeAllRightItem();
 }
 
-/** For a form whose result has just opened above it. */
-export function closeWhenDone(): void {
+/** For a form whose result opens above it. Until that is there the form stays as it is, and busy. */
+export async function closeWhenDone(): Promise<void> {
   noteDone();
+  await untilCovered();
   showDone();
 }

@@ -25,13 +25,11 @@ if (hasComeBack()) openedAt = 0;
 onSeenAgain(() => {
   openedAt = isLoggedIn() ? undefined : 0;
 });
-addEventListener(
-  'pointerdown',
-  () => {
-    if (Date.now() - (openedAt ?? 0) > OPENS_WITHIN) openedAt = undefined;
-  },
-  true,
-);
+/** The user does something: what they ask for may open the login again. */
+export function noteTap(): void {
+  if (Date.now() - (openedAt ?? 0) > OPENS_WITHIN) openedAt = undefined;
+}
+addEventListener('pointerdown', noteTap, true);
 
 /** Empties the session and all that belongs to the user. */
 export function forgetUser(): void {

@@ -6,6 +6,7 @@ import { consoleWrite, harmless, harmlessAddress, logMessage } from '../runtime/
 import { loadSessionAndUser } from '../runtime/store/session';
 import { toast } from '../runtime/toast';
 import { beginVisit, endVisit, expectFirstVisit } from '../runtime/visit';
+import { noteTap } from './loginRequired';
 import { onPullDown } from './pullDown';
 
 /** What a page does: its server calls and the state that comes from them. Its view only shows it. */
@@ -84,6 +85,8 @@ export function followLife(own: BizDriver): void {
   if (!driver.onMenuSelect) return;
   window.onMenuSelect = (menuid) => {
     consoleWrite(`onMenuSelect:${menuid}`);
+    // The title bar is the phone's: the page feels no touch.
+    noteTap();
     driver.onMenuSelect?.(menuid);
   };
 }

@@ -1,6 +1,8 @@
 import { recentNotes } from '../runtime/store/recentNotes';
 
-/** With good reception an answer takes no longer. */
+/** Whoever is answered this soon has good reception. */
+const QUICK = 1000;
+/** After this a question is usually given up. */
 const USUAL = 3000;
 /** How long a question waits after one has waited in vain. */
 const LONGER = 10_000;
@@ -15,5 +17,5 @@ export const patienceFrom = (usualMs: number): number =>
 /** Learns from an answer that came after so many milliseconds, or never. */
 export function learnPatience(answeredAfter: number): void {
   if (answeredAfter > USUAL) reception.note('bad', {});
-  else reception.forget('bad');
+  else if (answeredAfter < QUICK) reception.forget('bad');
 }

@@ -187,9 +187,23 @@ describe('after a lost answer', () => {
     return Math.max(...(await end(Promise.all(waits))));
   }
 
-  test('the next question waits longer, on all pages, until an answer comes within the usual time', async () => {
+  test('what nobody knows of is looked for from its first try on, also after a refusal', async () => {
+    const findOut = vi.fn(async (_deed: object, _sentAt: number) => undefined);
+    for (const answer of ['', '{"RSPCD":"12","RSPMSG":"已参加"}', '']) {
+      answerWith(answer);
+      await end(post(order, {}, { findOut, isHarmless: true }));
+    }
+    expect(new Set(findOut.mock.calls.map(([, sentAt]) => sentAt)).size).toBe(1);
+  });
+
+  test('the next question waits longer, on all pages, until an answer comes quickly', async () => {
     expect(await waitInVain(3)).toBe(3000);
     expect(await waitInVain()).toBe(10_000);
+    const answers = holdAnswers();
+    const slow = post(lines, {});
+    await vi.advanceTimersByTimeAsync(1500);
+    answers[0]!(success(1));
+    await slow;
     expect(await waitInVain()).toBe(10_000);
     answerWith(success(1));
     await post(lines, {});

@@ -129,7 +129,7 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
       if (!asked) return;
       await toastAndLeave('申请成功');
       openRefundSuccess(text(asked.REFUND_ID));
-      closeWhenDone();
+      await closeWhenDone();
     },
   });
 }
