@@ -36,6 +36,15 @@ async function fillPerson(phone: StoryPhone): Promise<void> {
   await field(phone, '身份证号').fill(ID_NUMBER);
 }
 
+/** Opens the form for an ordinary card, and fills it in. */
+async function openFilled(phone: StoryPhone): Promise<void> {
+  await phone.open(FORM, { loggedIn: true, store: { cardType: '0' } });
+  await fillPerson(phone);
+  await field(phone, '邮寄地址').fill('柳岸路8号');
+  await givePhoto(phone, '点击上传身份证');
+  await expectWord(phone, '身份证上传成功！');
+}
+
 async function logIn(phone: StoryPhone, { phone: number }: { phone: string }): Promise<void> {
   await field(phone, '请输入手机号码').fill(number);
   await field(phone, '请输入密码').fill('abc123');
@@ -122,11 +131,7 @@ test('an application that needs no payment, not even a number, leads to the reco
   phone,
   city,
 }) => {
-  await phone.open(FORM, { loggedIn: true, store: { cardType: '0' } });
-  await fillPerson(phone);
-  await field(phone, '邮寄地址').fill('柳岸路8号');
-  await givePhoto(phone, '点击上传身份证');
-  await expectWord(phone, '身份证上传成功！');
+  await openFilled(phone);
   city.answer(applyForCard, {} as never);
   await send(phone).tap();
   await expect(phone.top.locator('card-record-cell').first()).toBeVisible();
@@ -168,11 +173,7 @@ test('what is sent is what is on the screen, also when a second photo does not a
 });
 
 test('an application is made once, however often its answer is lost', async ({ phone, city }) => {
-  await phone.open(FORM, { loggedIn: true, store: { cardType: '0' } });
-  await fillPerson(phone);
-  await field(phone, '邮寄地址').fill('柳岸路8号');
-  await givePhoto(phone, '点击上传身份证');
-  await expectWord(phone, '身份证上传成功！');
+  await openFilled(phone);
   // Another application for such a card waits for its money already.
   city.fail(applyForCard, 'nothing', { once: true });
   await send(phone).tap();

@@ -2,6 +2,7 @@ import type { ApiCall } from '../contract/ApiCall';
 import { CardState, rideCode, virtualCardList } from '../contract/cards';
 import { TradeType, tradeList } from '../contract/trades';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
+import type { CityServer } from '../simulator/city/CityServer';
 import { holders } from '../simulator/city/cards/holders';
 import { PhoneCard } from '../simulator/city/cards/PhoneCard';
 import { wang } from '../simulator/city/Residents';
@@ -52,11 +53,16 @@ test('one tap on the home page and the code is there, bright; after a ride comes
   await expect.poll(() => brightness(phone)).toBe(normal);
 });
 
-test('the way from a ride leads to the bill of the card that has paid it', async ({ phone, city }) => {
-  const { cards } = city.residents.withPhone(wang.phone)!;
+/** Gives wang another card, with 50 yuan on it. */
+function giveSecondCard(city: CityServer): PhoneCard {
   const second = new PhoneCard('zdk_buscard', '9801000099999999', CardState.open);
   second.move({ orderNo: '1', type: TradeType.recharge, time: city.now(), amount: 50_00 });
-  cards.push(second);
+  city.residents.withPhone(wang.phone)!.cards.push(second);
+  return second;
+}
+
+test('the way from a ride leads to the bill of the card that has paid it', async ({ phone, city }) => {
+  const second = giveSecondCard(city);
   await phone.open(CARDS, { loggedIn: true });
   await phone.top.getByRole('tab').last().tap();
   await expect(code(phone).last()).toBeInViewport({ ratio: 1 });
@@ -66,14 +72,11 @@ test('the way from a ride leads to the bill of the card that has paid it', async
 });
 
 test('the chosen card pays, in whatever order the city names them', async ({ phone, city }) => {
-  const { cards } = city.residents.withPhone(wang.phone)!;
-  const second = new PhoneCard('zdk_buscard', '9801000099999999', CardState.open);
-  second.move({ orderNo: '1', type: TradeType.recharge, time: city.now(), amount: 50_00 });
-  cards.push(second);
+  giveSecondCard(city);
   await phone.open(CARDS, { loggedIn: true });
   await phone.top.getByRole('tab').last().tap();
   await expect(balance(phone).last()).toBeInViewport({ ratio: 1 });
-  cards.reverse();
+  city.residents.withPhone(wang.phone)!.cards.reverse();
   await phone.go('kqapp://open/index3.html');
   await phone.goBack();
   await expect.poll(() => city.asked(virtualCardList)).toHaveLength(2);

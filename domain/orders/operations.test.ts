@@ -2,6 +2,7 @@ import { render } from 'lit';
 import { expect, test, vi } from 'vitest';
 import type { Order as OrderRecord } from '../../contract/orders';
 import { readLocal } from '../../framework/runtime/store/localStore';
+import { beginVisit } from '../../framework/runtime/visit';
 import type { Sent } from '../../framework/server/sent';
 import { shellAddresses } from '../../framework/testing/shellAddresses';
 import { readOrder } from './Order';
@@ -26,8 +27,9 @@ const order = readOrder(sent as Sent<OrderRecord>);
 const [goods] = order.parts[0]!.goods;
 const asked = JSON.stringify({ ORDER_ID: '71', SKU_ID: 's1', REFUNDABLE_FEE: '4.5', REFUND_FEE: '4.5' });
 
-/** Taps the button of an operation. */
+/** Taps the button of an operation, on a page that is in front. */
 async function operate(code: number, subject: Pick<OrderSubject, 'order' | 'goods'>): Promise<void> {
+  beginVisit();
   const place = document.createElement('div');
   const done = new Promise((resolve) =>
     render(
