@@ -4,10 +4,13 @@ import { OrderState, OrderType } from '../contract/orders';
 import { RefundState } from '../contract/refunds';
 import { FAVOURITE_LINES_KEY } from '../domain/bus/storeKeys';
 import { pages } from '../pages';
+import { placeNamed } from '../simulator/city/bus/places';
+import { routePlans } from '../simulator/city/bus/routeReply';
 import type { CityServer } from '../simulator/city/CityServer';
 import { holders } from '../simulator/city/cards/holders';
 import { wang } from '../simulator/city/Residents';
 import { trialCalendar } from '../simulator/city/trials/trialCalendar';
+import { withLongNames } from '../simulator/longNames';
 import { exampleAddress } from '../tools/exampleAddress';
 import { layoutFaults } from './layoutFaults';
 import { logIn } from './logIn';
@@ -136,6 +139,13 @@ function drawnOrder({ residents }: CityServer) {
   return { fasdfasfoiewrwqn365: id };
 }
 
+/** The plans from the university to the town hall. */
+const plannedWay = (city: CityServer) => ({
+  routeDetails: withLongNames(
+    JSON.stringify(routePlans(placeNamed('泓岭大学'), placeNamed('市政府'), 'changes', city.now())),
+  ),
+});
+
 /** What the user's past leaves. */
 const leftOf = (city: CityServer) => ({
   ...shownTrial(city),
@@ -144,6 +154,7 @@ const leftOf = (city: CityServer) => ({
   ...settledTries(1),
   ...ordered(city),
   ...drawnOrder(city),
+  ...plannedWay(city),
 });
 
 /** Their colour is given, pale as it is. */

@@ -16,6 +16,9 @@ const plansOf = (from: string, to: string) => {
 
 const plan = ({ top }: StoryPhone, name: string | RegExp) => top.locator('plan-summary', { hasText: name });
 
+/** The steps of the plan that is in sight. */
+const shownSteps = ({ top }: StoryPhone) => top.locator('article:not([inert]) plan-steps');
+
 async function choosePlace(phone: StoryPhone, field: string | RegExp, name: string): Promise<void> {
   await button(phone, field).tap();
   await phone.top.getByRole('textbox').fill(name);
@@ -52,7 +55,7 @@ test('from here to a place: the plans, the steps of one, and the line that comes
 test('a way with a change shows where to get on, change and get off', async ({ phone }) => {
   await phone.open(plansOf('泓岭大学', '市政府'));
   await plan(phone, /2路\s*1路/).tap();
-  const steps = phone.top.locator('article:not([inert]) plan-steps');
+  const steps = shownSteps(phone);
   await expect(steps.locator('.stop')).toHaveText([
     /上\s*泓岭大学/,
     /下\s*人民广场/,
@@ -67,6 +70,56 @@ test('a way with a change shows where to get on, change and get off', async ({ p
   await phone.top.getByRole('tab', { name: '线路二' }).tap();
   await expect(steps.getByText('2路 公交车')).toBeVisible();
   await expect(steps.getByText('人民医院')).toBeHidden();
+});
+
+test('who comes back to the plans after a while finds them, with the buses of now', async ({
+  phone,
+  city,
+}) => {
+  const nextBuses = phone.top.locator('plan-summary .next').filter({ visible: true });
+  await phone.open(plansOf('人民广场', '高铁南站'));
+  await plan(phone, /^\s*1路/).tap();
+  await button(phone, '1路 公交车').tap();
+  await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
+  await phone.passTime(10);
+  // The phone has needed the memory of the page below.
+  await phone.reload(1);
+
+  await phone.goBack();
+  await expect(button(phone, '1路 公交车')).toBeVisible();
+  await expect(nextBuses).toHaveCount(0);
+
+  city.refuse(planRoute, '12', '系统繁忙', { once: true });
+  await phone.goBack();
+  await expect(plan(phone, /^\s*1路/)).toHaveText(/暂无车辆信息/);
+  await expect.poll(() => city.asked(planRoute)).toHaveLength(2);
+  await phone.settled();
+  const answer = city.hold(planRoute);
+  await plan(phone, /^\s*1路/).tap();
+  await expect(button(phone, '1路 公交车')).toBeVisible();
+  await phone.goBack();
+  await expect(plan(phone, /^\s*1路/)).toHaveText(/暂无车辆信息/);
+  answer();
+  await expect(plan(phone, /^\s*1路/)).toHaveText(/距离|到站/);
+});
+
+test('a plan opens its own steps, whatever was planned above it', async ({ phone }) => {
+  const planAbove = async () => {
+    await phone.go(`kqapp://open/${plansOf('泓岭大学', '市政府')}`);
+    await plan(phone, /2路\s*1路/).tap();
+    await expect(shownSteps(phone)).toContainText('泓岭大学');
+  };
+  await phone.open(plansOf('人民广场', '高铁南站'));
+  await expect(plan(phone, /^\s*1路/)).toBeVisible();
+  await planAbove();
+  for (const _ of [1, 2]) await phone.goBack();
+  await plan(phone, /^\s*1路/).tap();
+  await expect(shownSteps(phone)).toHaveText(/上\s*人民广场/);
+
+  await planAbove();
+  await phone.reload(2);
+  for (const _ of [1, 2]) await phone.goBack();
+  await expect(shownSteps(phone)).toHaveText(/上\s*人民广场/);
 });
 
 test('home is one tap away once it has a place, until it is deleted', async ({ phone }) => {

@@ -54,13 +54,16 @@ test('a station opened without reception fills as soon as there is some', async 
   phone.desk.isOnline = true;
   await expect(phone.top.getByText('12路').first()).toBeVisible();
 
-  // Who comes back without reception hears that the buses are old news.
+  // Who comes back without reception hears that this is old news, and sees no bus that was there then.
   await phone.top.getByRole('button', { name: '请输入目的站' }).tap();
   await expect(phone.top.getByRole('textbox')).toBeVisible();
+  await phone.passTime(10);
   phone.desk.isOnline = false;
   await phone.goBack();
   await expect(phone.top.getByText('12路').first()).toBeVisible();
+  await expect(phone.top.locator('.next.far')).toHaveCount(0);
   await expect(offline).toHaveCount(1);
   phone.desk.isOnline = true;
   await expect(offline).toHaveCount(0);
+  await expect(phone.top.locator('.next.far').first()).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { getPosition } from '../../domain/bus/host/getPosition';
 import type { HostPosition } from '../../domain/bus/host/Native';
+import { BUS_NEWS_LASTS } from '../../domain/bus/lines/arrival';
 import { stopwatch } from '../../framework/runtime/stopwatch';
 import type { CallOptions } from '../../framework/server/post';
 import { busMarkers } from './busMarkers';
@@ -7,8 +8,6 @@ import { askBuses } from './calls';
 import { type LineInfo, type LineStop, type LiveInfo, readLive } from './LineInfo';
 import type { LineView } from './LineView';
 import { nextBuses } from './nextBuses';
-
-const A_MINUTE = 60_000;
 
 /** Follows the buses of the line on the screen, seen from the station where the user waits. */
 export class BusWatch {
@@ -51,9 +50,8 @@ export class BusWatch {
     return reply;
   }
 
-  /** Nobody must run for a bus that was there ten minutes ago. */
   dropOldNews(): void {
-    if (this.age() < A_MINUTE) return;
+    if (this.age() < BUS_NEWS_LASTS) return;
     this.view.markers = [];
     this.view.nextBuses = [];
   }

@@ -1,13 +1,18 @@
-import type { RoutePlan } from '../../contract/bus';
+import { type RoutePlan, StopsAway } from '../../contract/bus';
 import { type BusAd, loadAd, openAd } from '../../domain/ads/BusAd';
 import { native } from '../../domain/bus/host/chooseHost';
+import { BUS_NEWS_LASTS } from '../../domain/bus/lines/arrival';
 import { readPlan } from '../../domain/bus/routes/BusPlan';
-import { ROUTE_PLANS_KEY } from '../../domain/bus/storeKeys';
+import { shownPlans } from '../../domain/bus/storeKeys';
 import type { BizDriver } from '../../framework/page/startPage';
 import { textGlobal } from '../../framework/runtime/globals';
-import { readLocalList } from '../../framework/runtime/store/localStore';
+import { parseList } from '../../framework/runtime/store/localStore';
+import { visitText } from '../../framework/runtime/store/visitText';
 import type { Sent } from '../../framework/server/sent';
 import type { RouteDetailsActions, RouteDetailsView } from './RouteDetailsView';
+
+/** In milliseconds. The phone may load the page anew much later. */
+const openedAt = visitText('openedAt', 'phone');
 
 /** Shows the plans that the page below has found. */
 export class RouteDetailsBizDriver implements BizDriver, RouteDetailsActions {
@@ -19,9 +24,16 @@ export class RouteDetailsBizDriver implements BizDriver, RouteDetailsActions {
   }
 
   async onPageStart(): Promise<void> {
-    const plans = readLocalList(ROUTE_PLANS_KEY) as Sent<RoutePlan>[];
-    this.view.plans = plans.slice(0, this.count).map(readPlan);
+    const sent: Sent<RoutePlan>[] = parseList(shownPlans.openedFor());
+    this.view.plans = sent.slice(0, this.count).map(readPlan);
+    if (!openedAt.read()) openedAt.keep(String(Date.now()));
+    this.onPageResume();
     this.view.ad = await loadAd(textGlobal('APP_ROUTE_PLANNING_DETAIL'));
+  }
+
+  onPageResume(): void {
+    if (Date.now() - Number(openedAt.read()) < BUS_NEWS_LASTS) return;
+    this.view.plans = this.view.plans.map((plan) => ({ ...plan, stationsAway: StopsAway.unknown }));
   }
 
   openLine(address: string): void {

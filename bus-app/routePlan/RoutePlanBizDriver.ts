@@ -1,15 +1,16 @@
-import { PlanOrder, planRoute } from '../../contract/bus';
+import { PlanOrder, planRoute, type RoutePlan } from '../../contract/bus';
 import { native } from '../../domain/bus/host/chooseHost';
+import { BUS_NEWS_LASTS, forgetBuses } from '../../domain/bus/lines/arrival';
 import { pageAddress } from '../../domain/bus/pageAddress';
 import { type BusPlan, readPlan } from '../../domain/bus/routes/BusPlan';
 import { forgetPlace } from '../../domain/bus/routes/chosenPlace';
 import type { Way } from '../../domain/bus/routes/Way';
 import { rememberWay } from '../../domain/bus/routes/wayHistory';
-import { ROUTE_PLANS_KEY, STATION_DESTINATION_KEYS } from '../../domain/bus/storeKeys';
+import { STATION_DESTINATION_KEYS, shownPlans } from '../../domain/bus/storeKeys';
 import type { BizDriver } from '../../framework/page/startPage';
-import { writeLocal } from '../../framework/runtime/store/localStore';
+import { stopwatch } from '../../framework/runtime/stopwatch';
 import { ask } from '../../framework/server/post';
-import { list } from '../../framework/server/sent';
+import { list, type Sent } from '../../framework/server/sent';
 import type { FetchedPage } from '../../framework/widgets/lists/PagedRows';
 import type { RoutePlanActions, RoutePlanView } from './RoutePlanView';
 
@@ -17,7 +18,10 @@ const MOST_PLANS = 5;
 
 /** Asks for the plans of a way until they are there. */
 export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {
-  private shown: BusPlan[] = [];
+  /** The plans on the screen, as they came. */
+  private sent: Sent<RoutePlan>[] = [];
+  /** How long ago that was. */
+  private age = stopwatch();
   private isLoading = false;
 
   constructor(
@@ -33,10 +37,18 @@ export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {
     this.view.plans.reloadFirstPage();
   }
 
+  onPageResume(): void {
+    const { plans } = this.view;
+    if (this.age() < BUS_NEWS_LASTS) return;
+    forgetBuses(plans.items);
+    plans.redrawRows();
+    plans.refreshAllPages(true);
+  }
+
   readonly loadPlans = async (_: number, quiet: boolean): Promise<FetchedPage<BusPlan> | undefined> => {
     const { view } = this;
     const { start, end } = this.way;
-    this.isLoading = true;
+    this.isLoading = !quiet;
     const asked = {
       START_LONGITUDE: start.longitude,
       START_LATITUDE: start.latitude,
@@ -49,10 +61,11 @@ export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {
       this.isLoading = false;
     });
     if (!reply) return undefined;
-    const plans = list(reply.body.LIST).slice(0, MOST_PLANS);
-    if (reply.ok) writeLocal(ROUTE_PLANS_KEY, JSON.stringify(plans));
-    this.shown = plans.map(readPlan);
-    return { items: this.shown };
+    // Nobody has asked for news: the plans are as good as before.
+    if (quiet && !reply.ok) return { items: view.plans.items };
+    this.age = stopwatch();
+    this.sent = list(reply.body.LIST).slice(0, MOST_PLANS);
+    return { items: this.sent.map(readPlan) };
   };
 
   showOrder(index: number): void {
@@ -63,12 +76,13 @@ export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {
 
   openPlan(plan: BusPlan): void {
     const { start, end } = this.way;
+    shownPlans.leave(JSON.stringify(this.sent));
     native.Goto(
       pageAddress('routeDetails', {
         START_ADRESS: start.name,
         END_ADRESS: end.name,
         QUERY_TYPE: this.view.order + 1,
-        KEY: this.shown.indexOf(plan),
+        KEY: this.view.plans.items.indexOf(plan),
         liLength: MOST_PLANS,
       }),
     );

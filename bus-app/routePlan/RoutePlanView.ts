@@ -36,11 +36,12 @@ export class RoutePlanView extends LitElement {
 
   @query('s-pull-panel') readonly plans!: SPullPanel<BusPlan>;
 
+  /** The copy is drawn anew when its bus has been forgotten. */
   private readonly row = (plan: BusPlan) => html`<button
     class="card plan"
     @click=${() => this.actions.openPlan(plan)}
   >
-    <plan-summary .plan=${plan}></plan-summary>
+    <plan-summary .plan=${{ ...plan }}></plan-summary>
   </button>`;
 
   override render() {

@@ -1,6 +1,7 @@
 import { linesOfStation, type StationLine as SentLine } from '../../contract/bus';
 import { native } from '../../domain/bus/host/chooseHost';
 import { getPosition } from '../../domain/bus/host/getPosition';
+import { BUS_NEWS_LASTS, forgetBuses } from '../../domain/bus/lines/arrival';
 import { type BusLine, type BusStation, lineAddressFrom } from '../../domain/bus/lines/BusLine';
 import type { NextBus, StationLine } from '../../domain/bus/lines/BusLineXSwipeModule';
 import { rememberDirection, rememberedDirection } from '../../domain/bus/lines/directionMemory';
@@ -10,6 +11,7 @@ import { takePlace } from '../../domain/bus/routes/chosenPlace';
 import { plansAddress } from '../../domain/bus/routes/Way';
 import { STATION_DESTINATION_KEYS } from '../../domain/bus/storeKeys';
 import type { BizDriver } from '../../framework/page/startPage';
+import { stopwatch } from '../../framework/runtime/stopwatch';
 import { toast } from '../../framework/runtime/toast';
 import { ask } from '../../framework/server/post';
 import { list, number, type Sent, text } from '../../framework/server/sent';
@@ -34,6 +36,8 @@ const readDirection = (sent: Sent<SentLine>): NextBus => ({
 export class StationBizDriver implements BizDriver, StationActions {
   /** The list is good without it too, so it doesn't wait long. */
   private position = getPosition(1500);
+  /** How long ago the buses were where the list says. */
+  private age = stopwatch();
 
   constructor(
     private readonly view: StationView,
@@ -50,8 +54,10 @@ export class StationBizDriver implements BizDriver, StationActions {
   onPageResume(): void {
     this.planRoute();
     this.position = getPosition(1500);
-    this.view.favourites = favouriteKeys();
-    this.view.lines.refreshAllPages();
+    const { view } = this;
+    if (this.age() > BUS_NEWS_LASTS) forgetBuses(view.lines.items.flatMap(({ directions }) => directions));
+    view.favourites = favouriteKeys();
+    view.lines.refreshAllPages();
   }
 
   readonly loadLines = async (
@@ -68,6 +74,7 @@ export class StationBizDriver implements BizDriver, StationActions {
     };
     const reply = await ask(linesOfStation, asked, { quiet });
     if (!reply) return undefined;
+    this.age = stopwatch();
     const items = list(reply.body.LIST).map(({ UPBUSESINFO, DOWNBUSESINFO }) => {
       const directions = [UPBUSESINFO, DOWNBUSESINFO].flatMap((sent) =>
         sent?.BUS_START_STATION ? [readDirection(sent)] : [],

@@ -48,8 +48,9 @@ export class StationView extends LitElement {
     if (changed.has('favourites')) this.lines.redrawRows();
   }
 
+  /** The copy is drawn anew when its buses have been forgotten. */
   private readonly row = ({ directions, direction }: StationLine) => html`<bus-line-x-swipe-module
-    .directions=${directions}
+    .directions=${[...directions]}
     .direction=${direction}
     .favourites=${this.favourites}
     @open-line=${({ detail }: CustomEvent<BusLine>) => this.actions.openLine(detail)}

@@ -38,8 +38,11 @@ export const EDITED_ADDRESS_KEY = 'changeFegiuSDGIbkjd';
 /** Ways planned so far. Written by the route plans; read by the route start page. */
 export const ROUTE_HISTORY_KEY = 'routePlanDate';
 
-/** The plans last shown. Written by the route plans; read by the route detail. */
-export const ROUTE_PLANS_KEY = 'routeDetails';
+/**
+ * The plans of which the user has chosen one, as the city sent them: a JSON list. Left by the route plans; read by the
+ * route detail.
+ */
+export const shownPlans = textHandOver('routeDetails', 'phone');
 
 /** The notice of the line last shown. Left by the line page; read by its notice page. */
 export const lineNotice = handOver('Notice_detail', 'phone', (notice) => notice);
@@ -51,7 +54,7 @@ export const BUS_DATA_KEYS = [
   SAVED_ADDRESSES_KEY,
   ROUTE_HISTORY_KEY,
   lineNotice.key,
-  ROUTE_PLANS_KEY,
+  shownPlans.key,
   SEARCH_HISTORY_KEY,
   DESTINATION_PLACES_KEY,
   ROUTE_PLACES_KEY,

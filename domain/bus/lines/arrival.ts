@@ -1,5 +1,13 @@
 import { StopsAway } from '../../../contract/bus';
 
+/** After so long without news a bus is elsewhere. */
+export const BUS_NEWS_LASTS = 60_000;
+
+/** Nobody must run for a bus that was there ten minutes ago. */
+export function forgetBuses(buses: readonly { stationsAway: number }[]): void {
+  for (const bus of buses) bus.stationsAway = StopsAway.unknown;
+}
+
 /** What a page says instead of a number of stations, by the number that the server sends. */
 export interface ArrivalWords {
   [stationsAway: number]: string | undefined;
