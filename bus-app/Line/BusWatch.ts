@@ -60,7 +60,7 @@ export class BusWatch {
   private show(live: LiveInfo, { line, stops }: LineInfo, isPlaceKnown: boolean): void {
     const { view } = this;
     this.age = stopwatch();
-    view.markers = busMarkers(live.vehicles, stops, line.lastBus!, view.markers);
+    view.markers = busMarkers(live.vehicles, stops, line, view.markers);
     view.nextBuses = nextBuses(live, line, view.markers.length > 0, new Date());
     const station = stops.find(({ id }) => id === live.stationId);
     if (station && isPlaceKnown) this.stationId = station.id;

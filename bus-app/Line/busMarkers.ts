@@ -1,3 +1,4 @@
+import type { BusLine } from '../../domain/bus/lines/BusLine';
 import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import type { LineStop, Vehicle } from './LineInfo';
 
@@ -16,8 +17,11 @@ const HALF_AN_HOUR = 30 * 60_000;
 const timeOf = (text: string): number => Number(readServerTime(text) ?? Number.NaN);
 
 /** A bus that reports half an hour after the last departure, or later, is the last one. */
-const isLastBus = ({ time }: Vehicle, lastBus: string): boolean =>
-  timeOf(time) - timeOf(`${time.split(' ')[0]} ${lastBus}`) >= HALF_AN_HOUR;
+function isLastBus({ time }: Vehicle, { firstBus, lastBus }: BusLine): boolean {
+  const since = (departure = '') => timeOf(time) - timeOf(`${time.split(' ')[0]} ${departure}`);
+  // A last departure past midnight comes before the first one: a bus that is nearer to that has only begun.
+  return since(lastBus) >= HALF_AN_HOUR && !(since(lastBus) > Math.abs(since(firstBus)));
+}
 
 /** Where buses are on the line. Those that have left the last station are not on it any more. */
 function placesOf(vehicles: Vehicle[], stops: LineStop[]): Map<number, Vehicle[]> {
@@ -40,7 +44,7 @@ let lastKey = 0;
 export function busMarkers(
   vehicles: Vehicle[],
   stops: LineStop[],
-  lastBus: string,
+  line: BusLine,
   previous: readonly BusMarker[] = [],
 ): BusMarker[] {
   const waiting = [...previous];
@@ -54,7 +58,7 @@ export function busMarkers(
       key: before?.key ?? ++lastKey,
       place,
       count: buses.length,
-      isLastBus: buses.some((bus) => isLastBus(bus, lastBus)),
+      isLastBus: buses.some((bus) => isLastBus(bus, line)),
     };
   });
 }

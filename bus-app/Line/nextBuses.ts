@@ -11,16 +11,24 @@ export interface NextBus extends Arrival {
   isWaiting?: true;
 }
 
-const NOON = '12:00';
+const DAY = 24 * 60;
+const NOON = DAY / 2;
 const NO_BUS = '暂无车辆信息';
 
-/** Why no bus comes, from the line's hours. Times are compared as texts, "06:05". */
-function reasonForNone({ firstBus = '--', lastBus = '--' }: BusLine, now: string): string | undefined {
-  // A line that starts in the afternoon runs past midnight.
-  const runsByDay = firstBus < NOON;
-  if (lastBus < now && (runsByDay || now < NOON)) return NO_BUS;
-  if (firstBus > now && (runsByDay || now > NOON)) return '首班车未发出';
-  return undefined;
+/** Minutes from midnight to "6:05", more than a day's for "24:30"; NaN for "--". */
+function minutesOf(clock = ''): number {
+  const [hours = Number.NaN, minutes = Number.NaN] = clock.split(':').map(Number);
+  return 60 * hours + minutes;
+}
+
+/** Why no bus comes, from the line's hours. */
+function reasonForNone({ firstBus, lastBus }: BusLine, clock: string): string | undefined {
+  const [first, last, now] = [minutesOf(firstBus), minutesOf(lastBus), minutesOf(clock)];
+  // Past midnight the line still runs by the hours of the day before.
+  const end = last < first ? last + DAY : last;
+  if ([now, now + DAY].some((time) => !(time < first) && time <= end)) return undefined;
+  // In the morning nobody waits for a line that starts in the evening.
+  return now < first && (first < NOON || now > NOON) ? '首班车未发出' : NO_BUS;
 }
 
 /** The next buses at the reference station, three at most. */
