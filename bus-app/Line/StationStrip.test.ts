@@ -30,3 +30,17 @@ test('the strip goes to the station where the user waits, but never from under a
   await new Promise((done) => setTimeout(done, 300));
   expect(strip.scrollLeft).toBe(40);
 });
+
+test('who waits where a loop begins and ends has all its buses before them', async () => {
+  const strip = new StationStrip();
+  strip.stops = [...stops.slice(0, 5), stops[0]!];
+  strip.markers = [2, 9].map((place) => ({ key: place, place, count: 1, isLastBus: false }));
+  document.body.append(strip);
+  const gone = async (stationId: string) => {
+    strip.stationId = stationId;
+    await strip.updateComplete;
+    return strip.renderRoot.querySelectorAll('.gone').length;
+  };
+  expect(await gone('0')).toBe(0);
+  expect(await gone('3')).toBe(1);
+});

@@ -199,7 +199,9 @@ export class StationStrip extends LitElement {
 
   private renderMarker({ place, count }: BusMarker, isLastBus: boolean) {
     const stop = this.stops[Math.floor(place / 2)]?.name;
-    const isGone = this.here >= 0 && place > 2 * this.here;
+    // A loop comes back to where it begins.
+    const isComing = this.stops.some(({ id }, index) => id === this.stationId && place <= 2 * index);
+    const isGone = this.here >= 0 && !isComing;
     return html`<div class="bus ${isGone ? 'gone' : ''}" style="--place: ${place}">
       <span role="img" aria-label="${count}辆车${place % 2 ? `已过${stop}` : `在${stop}`}">
         <icon-font .icon=${busIcon}></icon-font>
