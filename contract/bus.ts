@@ -37,8 +37,8 @@ export interface LineBody {
   /** The line in this direction; error reports name it. */
   SEGMENT_ID: number;
   BUS_NAME: string;
-  /** Full fare in fen. */
-  PRICE: number;
+  /** Full fare in fen. Some lines have none. */
+  PRICE?: number;
   PRICE_NOTE?: string;
   /** First and last departure, "06:05"; a last one before the first is after midnight. */
   BUS_START_TIME?: string;

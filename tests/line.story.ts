@@ -17,6 +17,7 @@ test('somebody at a stop sees when the bus comes, looks from another stop, and t
   await top.getByRole('button', { name: /站 滨江花园/ }).tap();
   await expect(top.locator('.from')).toHaveText(/滨江花园/);
   await expect.poll(() => city.asked(busesFromStation).length).toBeGreaterThan(0);
+  await expect(top.locator('.metres').last()).toHaveText(/^约\d+m$/);
 
   await top.getByRole('button', { name: '换向' }).tap();
   await expect(top.locator('.ends')).toHaveText('中心医院(新院)→铁路新村');
@@ -36,12 +37,17 @@ test('a position that comes late still counts', async ({ phone, page }) => {
   await expect(phone.top.locator('.from')).toHaveText(/人民广场/);
 });
 
-for (const name of ['大学城环线', '高新区接驳专线']) {
+for (const [name, fare] of [
+  ['大学城环线', '票价：全程 1.00 元'],
+  // The city tells no price.
+  ['高新区接驳专线', ''],
+] as const) {
   test(`${name} runs one way only, and is found all the same`, async ({ phone }) => {
     await phone.open('bus-app/SearchCar.html');
     await phone.top.getByRole('textbox').fill(name);
     await phone.top.getByRole('button', { name, exact: true }).tap();
     await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站|等待/);
+    await expect(phone.top.locator('.hours span')).toHaveText(['首 06:30', '末 21:30', fare]);
     expect(await phone.asked('showShortBottom')).toEqual([]);
   });
 }
@@ -182,6 +188,17 @@ test('a line shows its own notice, whatever lines were opened from it', async ({
   for (const _ of [1, 2]) await phone.goBack();
   await phone.top.getByText('12路部分站点临时调整').tap();
   await expect(phone.top.getByText('滨江花园站暂停停靠')).toBeVisible();
+});
+
+test('a notice that has ended since the last visit goes', async ({ phone }) => {
+  const line9 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=9&ID=1009';
+  const notice = phone.top.getByText('9路早市期间绕行');
+  await phone.open(line9);
+  await expect(notice).toBeVisible();
+  await phone.passTime(150);
+  await phone.open(line9);
+  await expect(phone.top.locator('.buses')).toHaveText(/\d\s*站|进站|到站/);
+  await expect(notice).toBeHidden();
 });
 
 test('the ad that floats over a line is closed for the day, on all lines', async ({ phone }) => {

@@ -134,7 +134,10 @@ export class LineBizDriver implements BizDriver, LineActions {
   /** Who sees the line of the last visit has it renewed in silence: the look for its buses tells what is wrong. */
   private async refreshLine(asked: AskedLine, stored: string): Promise<void> {
     const reply = await askLine(asked, { quiet: true });
-    if (reply?.ok && reply.text !== stored && asked.direction === this.direction) this.keepLine(asked, reply);
+    if (!reply?.ok || reply.text === stored || asked.direction !== this.direction) return;
+    // The notice of the last visit may have ended.
+    if (this.view.info?.notice) this.view.notice = undefined;
+    this.keepLine(asked, reply);
   }
 
   private keepLine(asked: AskedLine, { text, body }: Reply<LineBody>): void {

@@ -32,7 +32,7 @@ export interface LineInfo {
 
 function readNotice(body: Sent<LineBody>): LineNotice | undefined {
   const { NOTICE_CONTENT, NOTICE_ID, NOTICE_TIME, NOTICE_TITLE } = body;
-  if (!NOTICE_CONTENT) return undefined;
+  if (!text(NOTICE_CONTENT)) return undefined;
   return {
     title: text(NOTICE_TITLE) || '线路调整通知',
     record: { NOTICE_CONTENT, NOTICE_ID, NOTICE_TIME, NOTICE_TITLE },
@@ -41,7 +41,9 @@ function readNotice(body: Sent<LineBody>): LineNotice | undefined {
 
 /** Reads the reply to a line query. */
 export function readLine(body: Sent<LineBody>, asked: AskedLine): LineInfo {
-  const fare = yuanText(number(body.PRICE));
+  const price = number(body.PRICE, Number.NaN);
+  // What has no price is not free.
+  const fare = price >= 0 ? yuanText(price) : '';
   const hasFareNote = cityIsAmong('citiesWithFareNotes');
   return {
     line: {
@@ -54,7 +56,7 @@ export function readLine(body: Sent<LineBody>, asked: AskedLine): LineInfo {
       fare: hasFareNote ? text(body.PRICE_NOTE) : fare,
     },
     segmentId: number(body.SEGMENT_ID),
-    fareText: hasFareNote ? text(body.PRICE_NOTE) : `票价：全程 ${fare} 元`,
+    fareText: hasFareNote ? text(body.PRICE_NOTE) : fare && `票价：全程 ${fare} 元`,
     notice: readNotice(body),
     stops: list(body.BUS_STATIONS).map((stop) => ({
       id: text(stop.STATION_ID),
@@ -89,7 +91,7 @@ export const readLive = (body: Sent<LiveBody>): LiveInfo => ({
   })),
   coming: list(body.SIMPLE_DISTANCES).map((bus) => ({
     stationsAway: number(bus.STOP_NBR),
-    metres: number(bus.DISTANCE),
+    metres: Math.round(number(bus.DISTANCE)),
   })),
   stationId: text(body.STAITON_ID),
 });

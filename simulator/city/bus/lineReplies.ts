@@ -2,7 +2,7 @@ import type { LineBody, LiveBody } from '../../../contract/bus';
 import { Refusal } from '../answer';
 import { timeText } from '../times';
 import { type Course, courseFor } from './courses';
-import { type Line, notices, oneWayLines } from './lines';
+import { type Line, notices, oneWayLines, unpricedLines } from './lines';
 import { positionOf } from './places';
 import { approaching, busesOnTheWay } from './vehicles';
 
@@ -17,9 +17,12 @@ export function courseAsked(lineId: string | number, type: string | number): Cou
 
 export const fareText = ({ fare }: Line) => `全程${fare / 100}元`;
 
+const priceOf = (line: Line): Partial<LineBody> =>
+  unpricedLines.includes(line.name) ? {} : { PRICE: line.fare, PRICE_NOTE: fareText(line) };
+
 function noticeOf({ id, name }: Line, now: Date): Partial<LineBody> {
   const notice = notices[name];
-  if (!notice) return {};
+  if (!notice || now.getHours() >= (notice.until ?? 24)) return {};
   const morning = new Date(now.getTime() - THREE_DAYS).setHours(9, 0, 0, 0);
   return {
     NOTICE_ID: id,
@@ -32,8 +35,7 @@ function noticeOf({ id, name }: Line, now: Date): Partial<LineBody> {
 const lineBody = ({ line, segment, first, last, stops }: Course, now: Date): LineBody => ({
   SEGMENT_ID: segment,
   BUS_NAME: line.name,
-  PRICE: line.fare,
-  PRICE_NOTE: fareText(line),
+  ...priceOf(line),
   BUS_START_TIME: first,
   BUS_END_TIME: last,
   BUS_START_STATION: stops[0]!.name,

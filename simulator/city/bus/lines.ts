@@ -46,7 +46,7 @@ const table = `
 1018 18 150 15 06:30-19:30 06:45-19:45
   云岫山南门 茶博园 北山公园 林业学校 北山路口 铁路新村 北苑小区 花卉市场 迎宾路北口 东岭新村 东岭公园
   环城东路口 东环路口 东湖公园
-1021 21 100 10 06:30-22:30 06:30-22:30
+1021 21 100 10 05:30-00:30 05:30-00:30
   泓岭大学北门 泓岭大学 师范学院 老渡口 水厂路口 西关桥北 西关桥南 体育中心 桃花坞 职业技术学院
 1027 27 200 10 06:00-21:00 06:20-21:20
   火车站 站前菜场 解放路北口 解放路中 人民医院 城隍庙 通济桥北 通济桥南 政法路口 政务服务中心 世纪广场
@@ -88,7 +88,22 @@ export const oneWayLines: Record<string, 'refused' | 'empty'> = {
 /** Their vehicles report no positions. */
 export const silentLines = ['815'];
 
-export const notices: Record<string, { title: string; content: string }> = {
+/** Asked for them, the city tells no price. */
+export const unpricedLines = ['高新区接驳专线'];
+
+interface LineNotice {
+  title: string;
+  content: string;
+  /** The hour at which it ends every day. */
+  until?: number;
+}
+
+export const notices: Record<string, LineNotice> = {
+  '9': {
+    title: '9路早市期间绕行',
+    content: '老渡口早市期间（每日14时前），9路不停靠水厂路口站。',
+    until: 14,
+  },
   '12': {
     title: '12路部分站点临时调整',
     content:

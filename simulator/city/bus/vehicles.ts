@@ -60,7 +60,7 @@ export function approaching(
       const left = course.stops[stop]!.metres - metres;
       const enters = !standing && reached === stop - 1 && left < METRES_OF_ENTRY;
       const onTheWay = enters ? StopsAway.entering : stop - reached;
-      return { stopsAway: reached === stop ? StopsAway.here : onTheWay, metres: Math.round(left) };
+      return { stopsAway: reached === stop ? StopsAway.here : onTheWay, metres: left };
     });
 }
 
