@@ -194,6 +194,14 @@ test('the page of offline goods asks for the number in the cart only when it is 
   await expect.poll(() => city.asked(cartQuantity)).toHaveLength(1);
 });
 
+test('what a store has written for a wide screen fits the phone', async ({ phone }) => {
+  await open(phone, '保温杯');
+  const written = phone.top.locator('sku-pic-detail-module #detail_div');
+  await written.evaluate((block) => block.scrollIntoView());
+  await expect(written.locator('table')).toBeVisible();
+  expect(await written.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+});
+
 test('what is shared leads to the same goods, and the phone can share as well', async ({ phone }) => {
   await open(phone, '拿铁', { values: '12:3&a=#', query: '&stype=4' });
   await phone.top.getByRole('button', { name: '分享' }).dblclick();

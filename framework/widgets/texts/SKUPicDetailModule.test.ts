@@ -48,6 +48,36 @@ test('font sizes meant for the design grow with the phone', async () => {
   ]);
 });
 
+const PICTURE = 'title="" src="/www/images/my/logo.png"';
+test.each([
+  ['<p title="" style="width: 710px; height: 10px; padding: 20px"></p>', '300×50'],
+  ['<p title="" style="width: 60px; height: 10px; padding: 20px"></p>', '100×50'],
+  [`<img ${PICTURE} style="width: 750px; height: 750px">`, '300×300'],
+  [`<div style="width: 750px"><img ${PICTURE} style="width: 100%; height: 750px"></div>`, '300×300'],
+  [`<img ${PICTURE} style="width: 30px; height: 20px">`, '30×20'],
+  [`<img ${PICTURE} style="height: 20px">`, '20×20'],
+  [
+    '<table title="" width="750"><tr><td width="500">规格</td><td width="250" height="50">价格</td></tr></table>',
+    '300×56',
+  ],
+  [`<table><tr><td><img ${PICTURE} width="750"></td></tr></table>`, '294×294'],
+])('on a narrow phone %s takes %s', async (markup, size) => {
+  const { block } = open('', { markup });
+  block.style.width = '300px';
+  const shown = () => block.shadowRoot!.querySelector<HTMLElement>('[title]');
+  await expect.poll(() => shown() && `${shown()!.offsetWidth}×${shown()!.offsetHeight}`).toBe(size);
+});
+
+test('a table that cannot shrink can be pushed aside', async () => {
+  const { block } = open('', {
+    markup: '<table><tr><td><p style="width: 600px">规格</p></td><td>价格</td></tr></table>',
+  });
+  const cell = () => block.shadowRoot!.querySelector('td:last-child');
+  await expect.poll(cell).toBeTruthy();
+  block.shadowRoot!.querySelector('#detail_div')!.scrollLeft = 600;
+  expect(cell()!.getBoundingClientRect().right).toBeLessThan(innerWidth);
+});
+
 test('what users write has no links', async () => {
   vi.spyOn(window, 'fetch').mockResolvedValue(new Response('<p><a href="https://a.example">请登录</a></p>'));
   const { detail } = open('https://shop.example/7.html', { unlinked: true });

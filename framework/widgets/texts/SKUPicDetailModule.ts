@@ -56,13 +56,22 @@ export class SKUPicDetailModule extends LitElement {
     .empty {
       min-height: calc(400 * var(--px));
     }
-    img {
+    /* Many documents have widths for a wider screen. What cannot shrink can be pushed aside. */
+    #detail_div {
+      overflow: auto hidden;
+    }
+    * {
       max-width: 100%;
+      max-width: -webkit-fill-available;
+    }
+    /* A cell grows with its picture, unless the limit is a percentage. */
+    table,
+    td img {
+      max-width: 100%;
+    }
+    img {
       height: auto;
       vertical-align: top;
-    }
-    table {
-      max-width: 100%;
     }
   `;
 
@@ -92,6 +101,10 @@ export class SKUPicDetailModule extends LitElement {
       new URL(address, location.href).href,
       this.unlinked ? UNLINKED_TAGS : undefined,
     );
+    // What may get narrower keeps its proportions. Icons between words stay as they are.
+    for (const { style } of content.querySelectorAll('img')) {
+      if (/^\d{3}|%$/.test(style.width)) style.height = 'auto';
+    }
     if (!isOutdated()) this.content = content;
   }
 
