@@ -95,11 +95,14 @@ test('each coupon leads to where it serves', async ({ phone, city }) => {
   await expect(button(phone, '使用')).toHaveCount(0);
 
   const USEAGE =
-    '<p onclick="alert(1)">限用<b>一张</b></p><img src=x onerror="throw 1"><a href="http://x">去</a>';
+    '<div onclick="alert(1)">限用<b>一张</b></div><ul><li>不找零</li></ul><img src=x onerror="throw 1"><a href="http://x">去</a>';
   city.answer(couponDetail, { ...LIST[1]!, SHOW_USE: 1, USEAGE });
   await phone.restart(DETAIL, { loggedIn: true, store: { walletitem: 'type=0&state=1&CNO=7001' } });
-  await expect(phone.top.locator('ticket-usage div')).toHaveText('限用一张去');
-  expect(await phone.top.locator('ticket-usage div').innerHTML()).not.toMatch(/<(a|img)|onclick/);
+  const usage = phone.top.locator('ticket-usage div').first();
+  await expect.poll(async () => (await usage.innerText()).split(/\n+/)).toEqual(['限用一张', '不找零', '去']);
+  expect(await usage.innerHTML()).toMatch(
+    /<div>限用<b>一张<\/b><\/div><ul><li>不找零<\/li><\/ul><img src="http[^"]+" alt="">去/,
+  );
   await button(phone, '使用').tap();
   await expect.poll(() => phone.lastAddress()).toMatch(/shop-app\/sku/);
 });

@@ -9,9 +9,6 @@ export const UNLINKED_TAGS =
 const TAGS = `a ${UNLINKED_TAGS}`;
 const ATTRIBUTES = 'align alt border color colspan height href rowspan size src style title valign width';
 
-/** Enough for a few lines that only inform. */
-export const PLAIN_TAGS = 'b br p strong';
-
 /** Markup waits for what cleans it, however often that fails to load. */
 const loadSanitizer = (): ReturnType<typeof loadLibrary<'DOMPurify'>> =>
   loadLibrary('DOMPurify').catch(() => nextLook().then(loadSanitizer));

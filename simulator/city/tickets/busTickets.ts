@@ -26,7 +26,9 @@ const refused: Partial<Record<number, string>> = {
 };
 
 export const ticketUsage =
-  '<p>上车时打开二维码，对准扫码机即可，<b>一票一人</b>。</p><p>可乘普通公交和快速公交。<br>购买后90天内有效。</p>';
+  '<div>上车时打开二维码，对准扫码机即可，<b>一票一人</b>。</div>' +
+  '<ul><li>可乘普通公交和快速公交</li><li>购买后90天内有效</li></ul>' +
+  '<table width="710"><tr><td width="355">退票</td><td width="355">未使用的可退</td></tr><tr><td>改签</td><td>不需要</td></tr></table>';
 
 /** Sells tickets for the bus, and takes each once. */
 export const busTickets: CityPart = (city) => {
