@@ -179,6 +179,12 @@ test('an unread notice opens and is marked as read, unless the city does not mar
   );
 });
 
+test('a notice whose link was mistyped can be read', async ({ phone }) => {
+  await phone.open('city-app/notice.html', { loggedIn: true });
+  await phone.top.getByRole('button', { name: '电子票使用说明' }).tap();
+  await expect(phone.top.getByRole('heading', { name: '电子票使用说明' })).toBeVisible();
+});
+
 test('a notice without title, picture and link shows no "null" and opens', async ({ phone, city }) => {
   const bare = {
     MESSAGE_ID: 7,

@@ -4,6 +4,7 @@ import { openedNotice } from '../../domain/notices/openedNotice';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { NoticeDetailPlace } from '../../domain/places/cityPlaces';
 import { openFor } from '../../framework/page/openFor';
+import { leadsOn } from '../../framework/page/shellHost';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent, RecordEvent } from '../../framework/runtime/events';
@@ -31,7 +32,7 @@ const openNotice = (notice: Notice) =>
   submitOnce(async () => {
     if (notice.isUnread) await within(YES_WITHIN, markAsRead(notice));
     const { link, title, time, content } = notice;
-    if (link) fire(new ModuleLoadEvent(link));
+    if (leadsOn(link)) fire(new ModuleLoadEvent(link));
     else openFor(openedNotice, { title, time, content }, NoticeDetailPlace);
   });
 

@@ -7,7 +7,7 @@ import { leaveTitleBar } from '../runtime/phone/titleBar';
 import { goBack, popPage } from '../runtime/places/routers';
 import { webAddress } from '../runtime/places/webAddress';
 import { userBean } from '../runtime/store/session';
-import { loadModule } from './moduleLoader';
+import { loadModule, moduleTokenToUrl } from './moduleLoader';
 import type { PageHost } from './PageHost';
 import { injectScript } from './pageDocument';
 import { pausePage, resumePage } from './pageLife';
@@ -28,6 +28,12 @@ function openOutside(target: string): void {
  */
 const isOutside = (text: string): boolean =>
   /^kqapp:\/\//i.test(text) || (/^https?:\/\//i.test(text) && Boolean(webAddress(text)));
+
+/** Whether a text opens anything. People mistype addresses. */
+export function leadsOn(target: string): boolean {
+  const text = target.trim();
+  return isOutside(text) || Boolean(moduleTokenToUrl(text));
+}
 
 function open(target: string): void {
   const text = target.trim();
