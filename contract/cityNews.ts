@@ -2,6 +2,7 @@ import { apiCall, type ListBody, type PageParameters, repeatableCall } from './A
 
 export interface CityNews {
   NEWS_ID: string;
+  /** Markup in the news of the city, a text in articles. */
   TITLE: string;
   DESCRIPTION: string;
   /** "2018-03-09 14:05:00". */

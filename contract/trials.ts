@@ -24,6 +24,7 @@ export const trialList = apiCall<PageParameters, ListBody<Trial>>('trier/day/lis
 
 export interface TrialDetail extends Omit<Trial, 'PIC'> {
   SPU_ID: string;
+  /** Markup. */
   DESCRIPTION: string;
   PICS: string[];
   /** 1 when the user has joined. */

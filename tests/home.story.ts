@@ -144,7 +144,7 @@ test('news opens outside: a headline in the phone, news of the city in the host 
     NEWS_ID: '1',
     DESCRIPTION: '',
     PAGE_VIEWS: 0,
-    TITLE: '<b>夜班车</b>增加',
+    TITLE: '<b>夜班车</b>&amp;早班车增加',
     CREATE_TIME: '2018-03-09 14:05:00',
     GOTO: 'https://hongling.example/n',
   };
@@ -152,9 +152,12 @@ test('news opens outside: a headline in the phone, news of the city in the host 
   city.answer(cityNewsList, { COUNT: 1, LIST: [{ ...news, SMALL_PIC: 'null', BIG_PIC }] });
   await phone.open('city-app/service.html');
   await expect(phone.top.locator('news-cell img')).toHaveAttribute('src', BIG_PIC);
-  await phone.top.getByText('<b>夜班车</b>增加').tap();
+  await phone.top.getByText('夜班车&早班车增加').tap();
   await expect.poll(() => phone.addresses()).toEqual([expect.stringContaining('city-app/outpage.html')]);
-  expect(JSON.parse((await phone.stored('outpagejo'))!).url).toBe(news.GOTO);
+  expect(JSON.parse((await phone.stored('outpagejo'))!)).toMatchObject({
+    url: news.GOTO,
+    title: '夜班车&早班车增加',
+  });
 });
 
 test('an unread notice opens and is marked as read, unless the city does not mark it or wants a login', async ({

@@ -33,6 +33,10 @@ test('a daily trial opens and closes on the screen when its time comes', async (
   await trial(phone, '山核桃').tap();
   await expect.poll(() => phone.lastAddress()).toContain('trial-app/trialskudetail.html');
   expect(await phone.stored('34370fehnlfnl34000fh')).toMatch(/^\d+$/);
+  await phone.top.getByRole('button', { name: '分享' }).first().tap();
+  await expect
+    .poll(async () => (await phone.asked('doOnekeyShare')).map(([, text]) => text))
+    .toEqual(['壳薄一捏就开']);
 });
 
 test('opened without reception, the home of the trials fills by itself', async ({ phone, city }) => {

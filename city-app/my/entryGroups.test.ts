@@ -21,7 +21,9 @@ test.each([
 });
 
 test('what an operator has left out leads nowhere, and any word asks for a login', () => {
-  const odd = { name: '客服', url: 'null', plugin: null, needLogin: false };
+  const odd = { name: '客服&nbsp;<b>热线</b>', url: 'null', plugin: null, needLogin: false };
   Object.assign(window, { numlist: [], enterlist: [odd] });
-  expect(entryGroups()).toEqual([[{ ...row, name: '客服', needLogin: 'false', plugin: undefined }]]);
+  expect(entryGroups()).toEqual([
+    [{ ...row, name: '客服\u00a0热线', needLogin: 'false', plugin: undefined }],
+  ]);
 });

@@ -1,12 +1,13 @@
 import { type EnterRow, enterlistGlobal, numlistGlobal } from '../../framework/runtime/globals';
 import { isRecord } from '../../framework/runtime/isRecord';
 import { text, whole } from '../../framework/server/sent';
+import { plainText } from '../../framework/widgets/texts/plainText';
 
-/** Operators write the rows: any value may be missing, be "null" or a number. */
+/** Operators write the rows, their words as markup: any value may be missing, be "null" or a number. */
 const readRow = ({ icon, name, text: note, url, needLogin, plugin }: EnterRow): EnterRow => ({
   icon: text(icon),
-  name: text(name),
-  text: text(note),
+  name: plainText(text(name)),
+  text: plainText(text(note)),
   url: text(url),
   needLogin: text(needLogin),
   plugin: isRecord(plugin) ? plugin : undefined,

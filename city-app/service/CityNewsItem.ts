@@ -2,6 +2,7 @@ import type { CityNews } from '../../contract/cityNews';
 import type { News } from '../../domain/news/NewsCell';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { type Sent, text } from '../../framework/server/sent';
+import { plainText } from '../../framework/widgets/texts/plainText';
 
 /** A piece of city news as the service hall shows it. */
 export interface CityNewsItem extends News {
@@ -10,7 +11,7 @@ export interface CityNewsItem extends News {
 }
 
 export const readCityNews = (news: Sent<CityNews>): CityNewsItem => ({
-  title: text(news.TITLE),
+  title: plainText(text(news.TITLE)),
   note: serverTimeText(text(news.CREATE_TIME), 'yyyy-MM-dd HH:mm'),
   pictures: [text(news.SMALL_PIC) || text(news.BIG_PIC)].filter(Boolean),
   link: text(news.GOTO),

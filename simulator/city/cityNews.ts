@@ -10,7 +10,12 @@ type Piece = [hours: number, title: string, text: string, goTo?: string];
 
 /** The newest first. */
 const news: Piece[] = [
-  [1, '试手气开奖了吗？查看我的记录', '', 'module=trial-app&page=tryluckrecord&select=2&_sel=2'],
+  [
+    1,
+    '试手气开奖了吗？查看我的<b>记录&amp;号码</b>',
+    '',
+    'module=trial-app&page=tryluckrecord&select=2&_sel=2',
+  ],
   [2, '江滨绿道全线贯通，沿线公交站同步启用', '从钟楼到湿地公园一路不断，沿途六个车站都可以上下车。'],
   [
     9,

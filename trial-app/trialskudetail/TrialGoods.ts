@@ -7,7 +7,7 @@ import { isYes, type Sent, text, texts, whole } from '../../framework/server/sen
 export interface TrialGoods extends GoodsAbout {
   spuId: string;
   name: string;
-  /** May be markup. */
+  /** Markup. */
   description: string;
   pictures: readonly string[];
   /** Whether the price is in beans. */

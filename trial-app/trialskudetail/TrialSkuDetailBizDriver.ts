@@ -6,6 +6,7 @@ import { textGlobal } from '../../framework/runtime/globals';
 import { doOnekeyShare } from '../../framework/runtime/phone/share';
 import { visit } from '../../framework/runtime/visit';
 import { ask, type CallOptions } from '../../framework/server/post';
+import { plainText } from '../../framework/widgets/texts/plainText';
 import { readTrialGoods, type TrialGoods } from './TrialGoods';
 import type { TrialSkuDetailView } from './TrialSkuDetailView';
 
@@ -26,7 +27,7 @@ export class TrialSkuDetailBizDriver {
 
   readonly share = ({ name, description, pictures: [picture = ''] }: TrialGoods): Promise<void> => {
     const url = `${textGlobal('trial_sku_share_url')}?skuId=${encodeURIComponent(this.asked.DAY_SKU_ID)}`;
-    return doOnekeyShare({ title: name, text: description || name, picture, url });
+    return doOnekeyShare({ title: name, text: plainText(description) || name, picture, url });
   };
 
   private async join(): Promise<void> {

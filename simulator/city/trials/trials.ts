@@ -115,6 +115,7 @@ export const trials: CityPart = (city) => {
       return {
         ...body,
         ...shownGoods(city, trial.sku.goods),
+        DESCRIPTION: `<p style="color: #333333">${trial.sku.goods.description}</p>`,
         TAKE_PART_IN: user && trial.participants.has(user) ? 1 : 0,
       };
     }),
