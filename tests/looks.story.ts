@@ -150,7 +150,7 @@ const plannedWay = (city: CityServer) => ({
 const leftOf = (city: CityServer) => ({
   ...shownTrial(city),
   ...lastRide(city),
-  ...settledGoods(city, ['绿茶', '砂锅']),
+  ...settledGoods(city, ['泓岭公交', '砂锅']),
   ...settledTries(1),
   ...ordered(city),
   ...drawnOrder(city),
@@ -209,6 +209,26 @@ for (const app of apps) {
     }
   });
 }
+
+test('names and addresses are whole where no tap shows the rest of them', async ({ phone, city }) => {
+  await phone.open('');
+  for (const [page, texts, user] of [
+    ['shop-app/preorder.html', 'preorder-sku-module', wang],
+    ['shop-app/orderdetail.html', ':is(preorder-sku-module, has-default-addr-info-display)', wang],
+    ['city-app/ticketdetail.html', 'voucher-module', wang],
+    ['buscard-app/bookmealrecord.html', 'book-cell', holders.driver],
+  ] as const) {
+    await phone.restart(page, { loggedIn: user, store: leftOf(city), scene: { longNames: true } });
+    await expect(phone.top.locator(texts).first()).toBeVisible();
+    const cut = await phone.top.locator(`${texts} *`).evaluateAll((all) =>
+      all
+        .filter((one) => one.scrollWidth > one.clientWidth + 1 || one.scrollHeight > one.clientHeight + 1)
+        .map((one) => one.textContent!.trim())
+        .filter(Boolean),
+    );
+    expect.soft(cut, page).toEqual([]);
+  }
+});
 
 const boxOf = async (element: Locator) =>
   Object.values((await element.boundingBox())!).map((pixels) => Math.round(pixels));

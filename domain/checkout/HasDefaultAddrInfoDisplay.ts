@@ -39,22 +39,16 @@ export class HasDefaultAddrInfoDisplay extends LitElement {
       .texts {
         flex: 1;
         min-width: 0;
-      }
-      .name {
-        overflow: hidden;
-        text-overflow: ellipsis;
-        white-space: nowrap;
+        overflow-wrap: anywhere;
       }
       .phone {
+        flex: none;
         margin-left: auto;
         font-size: calc(30 * var(--px));
       }
       .address {
-        display: -webkit-box;
+        display: block;
         margin-top: calc(10 * var(--px));
-        overflow: hidden;
-        -webkit-box-orient: vertical;
-        -webkit-line-clamp: 2;
         font-size: calc(26 * var(--px));
         color: var(--text-second);
       }
@@ -77,7 +71,7 @@ export class HasDefaultAddrInfoDisplay extends LitElement {
     const block = html`<span class="block">
       <span class="texts">
         <span class="who">
-          <span class="name">${receiver}</span>
+          <span>${receiver}</span>
           ${isDefault && !this.fixed ? html`<span class="default">默认</span>` : ''}
           <span class="phone">${phone}</span>
         </span>

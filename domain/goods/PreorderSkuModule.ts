@@ -42,10 +42,12 @@ export class PreorderSkuModule extends LitElement {
     }
     .name,
     .kind {
+      display: -webkit-box;
       flex: 1;
       overflow: hidden;
-      text-overflow: ellipsis;
-      white-space: nowrap;
+      overflow-wrap: anywhere;
+      -webkit-box-orient: vertical;
+      -webkit-line-clamp: var(--lines, none);
     }
     .count,
     .kind,

@@ -35,6 +35,7 @@ export class BookCell extends LitElement {
       .meal div {
         flex: 1;
         min-width: 0;
+        overflow-wrap: anywhere;
       }
       icon-font {
         font-size: calc(48 * var(--px));
@@ -53,11 +54,11 @@ export class BookCell extends LitElement {
   override render() {
     const { day, place, name, price } = this;
     return html`
-      ${day && html`<div class="when"><span>${day}</span><p class="second cut">${place}</p></div>`}
+      ${day && html`<div class="when"><span>${day}</span><p class="second">${place}</p></div>`}
       <div class="meal">
         <icon-font .icon=${mealIcon}></icon-font>
         <div>
-          <p class="cut">${name}</p>
+          <p>${name}</p>
           ${price && html`<p class="price">￥${price}</p>`}
         </div>
         <slot></slot>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { readHeldTicket } from './HeldTicket';
-import { readOrderVoucher } from './Voucher';
+import { readOrderVoucher, readVoucher } from './Voucher';
 
 test.each([
   ['公交电子票', '公交电子票', ''],
@@ -9,6 +9,10 @@ test.each([
   ['柠檬茶-冰-大杯-少糖', '柠檬茶', ''],
 ])('the goods "%s" are called "%s", and "%s" tells them from others', (GOODS, name, kind) => {
   expect(readOrderVoucher({ GOODS })).toMatchObject({ name, kind });
+});
+
+test('codes tell all that was chosen of their goods', () => {
+  expect(readVoucher({ GOODS: '柠檬茶-冰-大杯-少糖' }).kind).toBe('冰 大杯 少糖');
 });
 
 test.each([

@@ -17,21 +17,24 @@ export interface Voucher {
   count?: string;
 }
 
-/** Servers join the name and up to two properties by "-". */
-function readGoods(goods: string): Pick<Voucher, 'name' | 'kind'> {
+/** Servers join the name and the properties by "-". */
+function readGoods(goods: string, most: number): Pick<Voucher, 'name' | 'kind'> {
   const [name = '', ...properties] = goods.split('-');
   while (properties.length && !properties[properties.length - 1]) properties.pop();
-  return { name, kind: properties.length < 3 ? properties.join(' ') : '' };
+  return { name, kind: properties.length > most ? '' : properties.join(' ') };
 }
 
-export const readVoucher = (sent: Sent<SentVoucher | VoucherCode>): Voucher => ({
-  ...readGoods(text(sent.GOODS)),
+export const readVoucher = (
+  sent: Sent<SentVoucher | VoucherCode>,
+  mostProperties = Number.POSITIVE_INFINITY,
+): Voucher => ({
+  ...readGoods(text(sent.GOODS), mostProperties),
   picture: text(sent.PIC),
   terms: [`有效期：${daysText(text(sent.USE_START), text(sent.USE_END))}`],
   spent: whole(sent.STATE) === WalletState.usable ? '' : spentWord(sent.STATE),
 });
 
-/** The vouchers of an order, as the wallet lists them. */
+/** The vouchers of an order, as the wallet lists them. More than two properties only stand above the codes. */
 export interface OrderVoucher extends Voucher {
   orderNo: string;
 }
@@ -39,7 +42,7 @@ export interface OrderVoucher extends Voucher {
 export function readOrderVoucher(sent: Sent<SentVoucher>): OrderVoucher {
   const count = whole(sent.COUNT);
   return {
-    ...readVoucher(sent),
+    ...readVoucher(sent, 2),
     orderNo: text(sent.ORDER_NO),
     count: count > 1 ? `${count}张` : '',
   };

@@ -34,7 +34,7 @@ export class VoucherModule extends LitElement {
         display: -webkit-box;
         overflow: hidden;
         -webkit-box-orient: vertical;
-        -webkit-line-clamp: 2;
+        -webkit-line-clamp: var(--lines, none);
         font-size: calc(34 * var(--px));
         font-weight: 500;
         line-height: 1.3;

@@ -15,6 +15,8 @@ export class OrderDetailStoreModule extends LitElement {
     tapStyles,
     css`
       .goods {
+        /* Their page does not tell what was bought of them, and may be gone. */
+        --lines: none;
         display: block;
         width: 100%;
       }

@@ -62,7 +62,7 @@ export class SkuDetailView extends LitElement {
       ></goods-price>
       <h1>${this.offline ? html`<span class="tag">线下</span> ` : nothing}${name}</h1>
       <p class="third">${description}</p>
-      ${brand ? html`<p class="brand third"><span class="tag">品牌</span><span class="cut">${brand}</span></p>` : nothing}
+      ${brand ? html`<p class="brand third"><span class="tag">品牌</span><span>${brand}</span></p>` : nothing}
     </section>`;
   }
 

@@ -7,6 +7,8 @@ document.addEventListener('touchstart', () => {}, { passive: true });
 export const tapStyles = css`
   button {
     all: unset;
+    /* So many has a long text in it: a tap shows the rest. */
+    --lines: 2;
     box-sizing: border-box;
     cursor: pointer;
     touch-action: manipulation;

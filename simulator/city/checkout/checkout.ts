@@ -14,7 +14,7 @@ import { type CityOrder, orderedGoods } from '../orders/CityOrder';
 import { ordering } from '../orders/ordering';
 import { stypeOf } from '../shop/goodsCard';
 import { goodsPicture } from '../shop/goodsPicture';
-import { TicketOrder } from '../tickets/TicketOrder';
+import { codeGoods, TicketOrder } from '../tickets/TicketOrder';
 import { couponName } from './couponPlans';
 import { carriageOf, type Settled, settle, type UsableCoupon } from './settle';
 
@@ -106,7 +106,7 @@ export const checkout: CityPart = (city) => {
   const giveCodes = (user: CityUser) => (paid: CityOrder) =>
     user.pickUps.push(
       ...paid.goods.map(
-        ({ price, quantity, name }) => new TicketOrder(paid.id, price, city.now(), quantity, name),
+        (goods) => new TicketOrder(paid.id, goods.price, city.now(), goods.quantity, codeGoods(goods)),
       ),
     );
 

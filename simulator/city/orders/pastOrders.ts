@@ -2,7 +2,7 @@ import { GoodsType } from '../../../contract/goods';
 import { GroupState, type Order, OrderState, OrderType } from '../../../contract/orders';
 import { RefundState, RefundType } from '../../../contract/refunds';
 import type { City, CityUser } from '../answer';
-import { TicketOrder } from '../tickets/TicketOrder';
+import { codeGoods, TicketOrder } from '../tickets/TicketOrder';
 import { type OrderForm, orderedGoods, Refund } from './CityOrder';
 import { ordering } from './ordering';
 import { refunding } from './refunding';
@@ -88,7 +88,7 @@ export function liveWithOrders(city: City, user: CityUser): void {
     }
     const order = recall(user, form, time, state);
     if (form.stype === GoodsType.offline) {
-      user.pickUps.push(new TicketOrder(order.id, order.fee, time, 1, order.goods[0]!.name));
+      user.pickUps.push(new TicketOrder(order.id, order.fee, time, 1, codeGoods(order.goods[0]!)));
       continue;
     }
     if (state === OrderState.toBeSent && !special) city.later(1, () => send(order));

@@ -12,6 +12,10 @@ export interface BusTicket {
   usedAt?: Date;
 }
 
+/** What codes for goods say that they are for: the name and each property. */
+export const codeGoods = ({ name, propsName }: { name: string; propsName: string }): string =>
+  [name, ...propsName.split(' ')].filter(Boolean).join('-');
+
 /** Tickets for the bus, or codes for goods, that were bought together. */
 export class TicketOrder {
   readonly tickets: BusTicket[];

@@ -30,7 +30,7 @@ const pickUpUsage = '<p>到店出示二维码，店员扫码后即可取货。<b
 export const vouchers: CityPart = (city) => {
   const shared = ({ goods, price, time, end }: TicketOrder) => ({
     GOODS: `${goods}-${shortYuanText(price)}元`,
-    PIC: picture(city, goods, 300, 200),
+    PIC: picture(city, goods.split(' ')[0]!, 300, 200),
     USE_START: timeText(time),
     USE_END: timeText(end),
     GET_TIME: timeText(time),
