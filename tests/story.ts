@@ -129,7 +129,11 @@ export class StoryPhone {
   /** Loads the page in front, or one below it, anew, as phones do that needed its memory while an app lay over it. */
   async reload(below = 0): Promise<void> {
     const isAnew = this.browserPage.waitForEvent('framenavigated');
-    await this.browserPage.evaluate((count) => window.phone!.reload(count), below);
+    await this.browserPage.evaluate(async (count) => {
+      // Until then another page lies at this place.
+      await window.phone!.arrived;
+      window.phone!.reload(count);
+    }, below);
     await isAnew;
   }
 
