@@ -18,7 +18,8 @@ async function choosePhotos(phone: StoryPhone, ...photos: number[]): Promise<voi
 }
 
 test('somebody comments on two goods, with a photo, in a hurry', async ({ phone, city }) => {
-  const { id, goods } = orderWith(city, '头灯');
+  // The first of its three goods, from another store, has its comment already.
+  const { id, goods } = orderWith(city, '香菇');
   city.fail(orderDetail, { status: 500 }, { once: true });
   await phone.open(LIST, { loggedIn: true, store: { comentarydsalfjwi: id, wermtqp15pop: '2' } });
   await phone.go('kqapp://open/shop-app/commentary.html');
@@ -47,8 +48,8 @@ test('somebody comments on two goods, with a photo, in a hurry', async ({ phone,
     {
       ORDER_ID: id,
       COMMENTS: [
-        { SKU_ID: goods[0]!.skuId, CONTENT: '头围&lt;M 的别买', IMAGES: [] },
-        { SKU_ID: goods[1]!.skuId, CONTENT: '', IMAGES: [expect.stringMatching(/^http.*\.jpg$/)] },
+        { SKU_ID: goods[1]!.skuId, CONTENT: '头围&lt;M 的别买', IMAGES: [] },
+        { SKU_ID: goods[2]!.skuId, CONTENT: '', IMAGES: [expect.stringMatching(/^http.*\.jpg$/)] },
       ],
     },
   ]);
@@ -61,11 +62,34 @@ test('somebody comments on two goods, with a photo, in a hurry', async ({ phone,
 });
 
 test('a comment on one of two goods asks for that alone', async ({ phone, city }) => {
-  const { id, goods } = orderWith(city, '头灯');
+  const { id, goods } = orderWith(city, '香菇');
   const store = { comentarydsalfjwi: `${id},${goods[1]!.skuId}` };
   await phone.open('shop-app/commentary.html', { loggedIn: true, store });
   await expect(phone.top.getByText(goods[1]!.name)).toBeVisible();
   await expect(phone.top.getByRole('textbox')).toHaveCount(1);
+});
+
+test('goods of two stores get their comments one after the other, and then nothing is offered any more', async ({
+  phone,
+  city,
+}) => {
+  const { id, goods } = orderWith(city, '脐橙');
+  await phone.open('shop-app/orderlist.html?select=4&_sel=4', { loggedIn: true });
+  const order = phone.top.locator('order-list-order-module', { hasText: '脐橙' });
+  for (const { name } of goods) {
+    await order.getByRole('button', { name: '评价' }).tap();
+    await expect(phone.top.locator('commentary-module')).toHaveText(new RegExp(name));
+    await phone.top.getByRole('textbox').fill('很好');
+    await publish(phone).tap();
+    await expect(phone.top.getByRole('heading', { name: '感谢您的评价' })).toBeVisible();
+    await phone.goBack();
+  }
+  await expect(order).toHaveCount(0);
+
+  const store = { orderiddkljfja08: id, slkfjlasjordertype114: '1', aslfkjnewjlskutype245: '0' };
+  await phone.restart('shop-app/orderdetail.html', { loggedIn: true, store });
+  await expect(button(phone, '删除订单')).toBeVisible();
+  await expect(button(phone, '评价')).toHaveCount(0);
 });
 
 test('comments are read as text, with their pictures, and one in full', async ({ phone, city }) => {

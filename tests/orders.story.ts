@@ -188,6 +188,15 @@ test('who has received goods says so once, and is led to a comment on the whole 
   // The comment's own page, the result, and the order's.
   expect(await phone.stored('wermtqp15pop')).toBe('3');
   expect(city.asked(receiveOrder)).toHaveLength(1);
+
+  // With its comment the receipt has served, though the phone has loaded it anew meanwhile.
+  await phone.top.getByRole('textbox').fill('颜色很正');
+  await phone.reload(1);
+  await phone.screen.getByRole('button', { name: '发布', exact: true }).tap();
+  await expect(phone.top.getByRole('heading', { name: '感谢您的评价' })).toBeVisible();
+  await phone.goBack();
+  await expect(phone.top.getByText('说说商品怎么样')).toBeVisible();
+  expect(await phone.pages()).toHaveLength(2);
 });
 
 test('fast fingers in a slow city see the orders of the tab that they chose last', async ({

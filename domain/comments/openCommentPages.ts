@@ -28,6 +28,9 @@ const popCount = textHandOver('wermtqp15pop', 'user');
 /** Reads the count for the last time. */
 export const takePopCount = (): number => Number.parseInt(popCount.takeOpenedFor() ?? '', 10) || 1;
 
+/** Whether the comment that was opened last has been published: the count is there until then. */
+export const isPublished = (): boolean => !popCount.read();
+
 /** For pages that lead to a comment by way of another page. */
 export const leavePopCount = (count: number): void => popCount.leave(String(count));
 

@@ -1,6 +1,6 @@
 import { html } from 'lit';
 import { addComments } from '../../contract/comments';
-import { Operation, OrderType, orderDetail } from '../../contract/orders';
+import { Operation, type OrderedSku, OrderType, orderDetail } from '../../contract/orders';
 import { readCommentedOrder } from '../../domain/comments/openCommentPages';
 import { publishFromTitleBar } from '../../domain/comments/publishFromTitleBar';
 import { isOffered } from '../../domain/orders/isOffered';
@@ -10,7 +10,7 @@ import { startPage } from '../../framework/page/startPage';
 import { toast } from '../../framework/runtime/toast';
 import { findIn } from '../../framework/server/findIn';
 import { post } from '../../framework/server/post';
-import { list, whole } from '../../framework/server/sent';
+import { list, type Sent, text, whole, wholes } from '../../framework/server/sent';
 import { ListPage } from '../../framework/widgets/lists/startListPage';
 import './CommentaryModule';
 import type { CommentaryModule } from './CommentaryModule';
@@ -24,14 +24,18 @@ view.row = (goods) => html`<commentary-module .goods=${goods}></commentary-modul
 view.loadPage = async () => {
   const order = await post(orderDetail, { ORDER_ID: orderId });
   if (!order?.ORDER_ID) return undefined;
-  const [part] = list(order.STORE_ORDER);
-  const all = list(part?.SKU_LIST).map((sku) => {
-    // Who wins a draw gets one piece, however often they have tried.
-    const isWon = whole(order.ORDER_TYPE) === OrderType.draw;
-    return readOrderedGoods(isWon ? { ...sku, SKU_NUM: 1 } : sku);
-  });
-  const meant = all.filter((goods) => goods.skuId === skuId);
-  return { items: meant.length ? meant : all };
+  const stores = list(order.STORE_ORDER).map(({ SKU_LIST }) => list(SKU_LIST));
+  const firstWith = (is: (sku: Sent<OrderedSku>) => boolean) =>
+    stores.map((skus) => skus.filter(is)).find(({ length }) => length);
+  // One store at a time, and only what has no comment yet. Not every city says that of single goods.
+  const skus =
+    firstWith(({ SKU_ID }) => text(SKU_ID) === skuId) ??
+    firstWith(({ OP }) => wholes(OP).includes(Operation.comment)) ??
+    stores[0] ??
+    [];
+  // Who wins a draw gets one piece, however often they have tried.
+  const isWon = whole(order.ORDER_TYPE) === OrderType.draw;
+  return { items: skus.map((sku) => readOrderedGoods(isWon ? { ...sku, SKU_NUM: 1 } : sku)) };
 };
 
 const modules = () => [...view.list.querySelectorAll<CommentaryModule>('commentary-module')];

@@ -1,6 +1,11 @@
 import { pointBalance } from '../../contract/points';
 import { refundDetail } from '../../contract/refunds';
-import { openCommentary, openTrialCommentary, takePopCount } from '../../domain/comments/openCommentPages';
+import {
+  isPublished,
+  openCommentary,
+  openTrialCommentary,
+  takePopCount,
+} from '../../domain/comments/openCommentPages';
 import { shownOrder, shownOrderKind } from '../../domain/orders/openOrderDetail';
 import { refundTypeName } from '../../domain/refunds/refundTypes';
 import { shownRefund } from '../../domain/results/openShopResults';
@@ -10,8 +15,10 @@ import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { removeAllRightItem } from '../../framework/runtime/phone/titleBar';
+import { visitText } from '../../framework/runtime/store/visitText';
 import { beansText } from '../../framework/runtime/texts/money';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
+import { onSeenAgain } from '../../framework/runtime/visit';
 import { post } from '../../framework/server/post';
 import { number, text, whole, yuan } from '../../framework/server/sent';
 
@@ -24,13 +31,19 @@ const ordersButton = {
   act: () => fire(new ModuleBackEvent('shop-app/orderlist.html')),
 };
 
-/** Goods have arrived: who wants to can say how they are. */
+/** This page has led to a comment. */
+const commentOpened = visitText('commentOpened', 'user');
+const isCommented = (): boolean => Boolean(commentOpened.read()) && isPublished();
+
+/** Goods have arrived: who wants to can say how they are. Then there is nothing left to do here. */
 export function received(): ResultPageOptions {
   const pagesToClose = takePopCount() + 1;
   const comment = () => {
     const open = shownOrderKind.openedFor() === TRIAL ? openTrialCommentary : openCommentary;
+    commentOpened.keep('1');
     open(shownOrder.openedFor() ?? '', pagesToClose);
   };
+  onSeenAgain(() => isCommented() && fire(new ModuleBackEvent()));
   const commentButton = { text: '立即评价', act: comment };
   return {
     known: {
@@ -39,7 +52,9 @@ export function received(): ResultPageOptions {
       barTitle: '确认收货',
       note: '收到商品后，请确认商品无损。\n如有问题请联系客服！',
       buttons:
-        shownOrderKind.openedFor() === WITHOUT_COMMENTS ? [ordersButton] : [ordersButton, commentButton],
+        shownOrderKind.openedFor() === WITHOUT_COMMENTS || isCommented()
+          ? [ordersButton]
+          : [ordersButton, commentButton],
     },
   };
 }

@@ -148,3 +148,7 @@ export const isTakenBack = ({ refunds }: OrderedGoods): boolean => {
   const state = refunds?.at(-1)?.state;
   return state !== undefined && state !== RefundState.withdrawn && state !== RefundState.refused;
 };
+
+/** Whether the user has received goods, keeps them, and has not said how they are. */
+export const waitsForComment = ({ state }: CityOrder, goods: OrderedGoods): boolean =>
+  state === OrderState.toBeCommented && !goods.isCommented && !isTakenBack(goods);

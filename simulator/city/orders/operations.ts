@@ -1,7 +1,7 @@
 import { GoodsType } from '../../../contract/goods';
 import { Operation, OrderState, OrderType } from '../../../contract/orders';
 import { RefundState } from '../../../contract/refunds';
-import type { CityOrder, OrderedGoods, Refund } from './CityOrder';
+import { type CityOrder, type OrderedGoods, type Refund, waitsForComment } from './CityOrder';
 
 const WITH_CODES: readonly GoodsType[] = [GoodsType.busTickets, GoodsType.offline, GoodsType.codes];
 const DAYS_TO_RETURN = 7;
@@ -46,13 +46,13 @@ export function goodsOperations(order: CityOrder, goods: OrderedGoods, now: Date
     (state === OrderState.closed && !goods.refunds)
   )
     return [];
+  const comment = waitsForComment(order, goods) ? [Operation.comment] : [];
   const refund = goods.refunds?.at(-1);
-  if (refund && refund.state !== RefundState.withdrawn) return [afterRefund[refund.state]!];
+  if (refund && refund.state !== RefundState.withdrawn) return [afterRefund[refund.state]!, ...comment];
   if (state === OrderState.toBeSent) return [Operation.refund];
   if (state === OrderState.sent) return [Operation.return];
   const canReturn = receivedAt && now.getTime() - receivedAt.getTime() < DAYS_TO_RETURN * DAY;
-  const operations: Operation[] = canReturn ? [Operation.return] : [];
-  return goods.isCommented ? operations : [...operations, Operation.comment];
+  return canReturn ? [Operation.return, ...comment] : comment;
 }
 
 export const canAskForMoney = (operations: Operation[]): boolean =>

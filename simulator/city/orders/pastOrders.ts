@@ -15,6 +15,8 @@ interface Past {
   state: OrderState;
   /** Beginnings of the names of goods. */
   names: string[];
+  /** On how many of them the user has commented. */
+  commented?: number;
   /** What became of the money for the first of the goods, step by step. */
   refund?: RefundState[];
   form?: Partial<OrderForm>;
@@ -40,6 +42,7 @@ const past: Past[] = [
   },
   { hours: 100, state: OrderState.done, names: ['柠檬茶'], form: { stype: GoodsType.offline } },
   { hours: 130, state: OrderState.toBeCommented, names: ['脐橙', '绿萝'] },
+  { hours: 135, state: OrderState.toBeCommented, names: ['香菇', '站牌冰箱贴', '明信片'], commented: 1 },
   {
     hours: 140,
     state: OrderState.toBeCommented,
@@ -69,7 +72,7 @@ export function liveWithOrders(city: City, user: CityUser): void {
   const { place, send, recall } = ordering(city);
   const enter = refunding(city);
 
-  for (const { hours, state, names, refund = [], form: special } of past) {
+  for (const { hours, state, names, commented = 0, refund = [], form: special } of past) {
     const time = new Date(city.now().getTime() - hours * HOUR);
     const after = (some: number) => new Date(time.getTime() + some * HOUR);
     const skus = names.map((begin) => city.shop.goodsCalled(begin).skus[0]!);
@@ -77,7 +80,9 @@ export function liveWithOrders(city: City, user: CityUser): void {
       stype: GoodsType.toAddress,
       parts: [...new Set(skus.map(({ goods }) => goods.store))].map((store) => ({
         store,
-        goods: skus.filter(({ goods }) => goods.store === store).map((sku) => orderedGoods(sku, 1)),
+        goods: skus
+          .filter(({ goods }) => goods.store === store)
+          .map((sku) => ({ ...orderedGoods(sku, 1), isCommented: skus.indexOf(sku) < commented })),
       })),
       address: user.addresses[0],
       ...special,

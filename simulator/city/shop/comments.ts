@@ -1,7 +1,7 @@
 import { addComments, addTrialComment, commentDetail, commentList } from '../../../contract/comments';
 import { OrderState, OrderType } from '../../../contract/orders';
 import { answer, answerUser, type City, type CityPart, type CityUser, Refusal } from '../answer';
-import type { CityOrder, OrderedGoods } from '../orders/CityOrder';
+import { type CityOrder, type OrderedGoods, waitsForComment } from '../orders/CityOrder';
 import { findOrder } from '../orders/findOrder';
 import { listBody } from '../pageOf';
 import { picture } from '../picture';
@@ -36,7 +36,7 @@ export const comments: CityPart = (city) => {
   const { shop } = city;
   shop.comments.push(...pastComments(city));
 
-  /** Once all its goods have a comment, an order is done. */
+  /** Once none of its goods waits for a comment, an order is done. */
   const write = (
     { nickname, icon }: CityUser,
     order: CityOrder,
@@ -44,7 +44,7 @@ export const comments: CityPart = (city) => {
     comment: Pick<ShopComment, 'content' | 'photos' | 'star'> & { isRecommended?: boolean },
   ) => {
     goods.isCommented = true;
-    if (order.state === OrderState.toBeCommented && order.goods.every(({ isCommented }) => isCommented))
+    if (order.state === OrderState.toBeCommented && !order.goods.some((one) => waitsForComment(order, one)))
       order.state = OrderState.done;
     shop.comments.push({
       isRecommended: false,
