@@ -32,8 +32,8 @@ async function openLogin(phone: StoryPhone): Promise<void> {
 }
 
 /** Opens a page over one that stays below it. */
-async function openAbove(phone: StoryPhone, address: string, store = {}): Promise<void> {
-  await phone.open('city-app/notice.html', { loggedIn: true, store });
+async function openAbove(phone: StoryPhone, address: string): Promise<void> {
+  await phone.open('city-app/notice.html', { loggedIn: true });
   await phone.go(`kqapp://open/${address}`);
 }
 
@@ -43,10 +43,12 @@ const times = <Parameters>(city: CityServer, call: ApiCall<Parameters, unknown>)
 test('a stranger registers, and the page below knows', async ({ phone, city }) => {
   await openLogin(phone);
   await button(phone, '注册').tap();
-  await takeCode(phone, NEW_PHONE);
-  await field(phone, '请输入密码（6-20位）').fill('sunny8');
+  // The number is from an address book, the blank from a Chinese keyboard.
+  await takeCode(phone, '+86 137 1234 5678');
+  await field(phone, '请输入密码（6-20位）').fill('sunny8\u3000');
   await button(phone, '确定').tap();
   await phone.showsToast('欢迎来到泓岭行');
+  expect(city.residents.withPhone(NEW_PHONE)!.password).toBe(passwordDigest('sunny8'));
 
   await expect(field(phone, '请输入新的手机号码')).toBeVisible();
   expect(await user(phone)).toMatchObject({ PHONE: NEW_PHONE, IS_LOGIN: '1', AUTH_LOGIN: '0' });
@@ -243,7 +245,9 @@ test('a new phone number logs out and is the one to log in with', async ({ phone
 test('the first login password and its changes', async ({ phone, city }) => {
   const me = city.residents.withPhone(wang.phone)!;
   me.password = '';
-  await openAbove(phone, 'city-app/setloginpwd.html', { [undoneTasks.key]: '{"44959712":"T2"}' });
+  const store = { [undoneTasks.key]: '{"44959712":"T2"}' };
+  await phone.open('city-app/settings.html', { loggedIn: true, store });
+  await button(phone, '设置登录密码').tap();
   await field(phone, '请输入新登录密码').fill('sunny8');
   await field(phone, '请确认新登录密码').fill('sunny9');
   await button(phone, '确定').tap();
@@ -255,9 +259,8 @@ test('the first login password and its changes', async ({ phone, city }) => {
   // The page stays until the user has read what the password was worth.
   await expect(phone.top.getByText('恭喜您完成新手任务：设置登录密码')).toBeVisible();
   await button(phone, '关闭').tap();
-  await expect(phone.top.locator('notice-cell').first()).toBeVisible();
 
-  await openAbove(phone, 'city-app/modifyloginpwd.html');
+  await button(phone, '修改登录密码').tap();
   await field(phone, '请输入原始密码').fill('sunny9');
   await field(phone, '请输入新登录密码').fill('rainy7');
   await field(phone, '请确认新登录密码').fill('rainy7');
@@ -267,8 +270,8 @@ test('the first login password and its changes', async ({ phone, city }) => {
   await button(phone, '确定').dblclick();
   await phone.showsToast('密码修改成功');
   expect(me.password).toBe(passwordDigest('rainy7'));
-  await expect(phone.top.locator('notice-cell').first()).toBeVisible();
-  expect((await phone.addresses()).filter((address) => address === 'kqapp://goback')).toHaveLength(1);
+  await expect(button(phone, '修改登录密码')).toBeVisible();
+  expect((await phone.addresses()).filter((address) => address === 'kqapp://goback')).toHaveLength(2);
 });
 
 test('a refusal that has other reasons does not say that a new password or number is none', async ({

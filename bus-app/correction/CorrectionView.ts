@@ -6,6 +6,7 @@ import '../../framework/widgets/forms/InputForm';
 import type { FormValues } from '../../framework/widgets/forms/InputForm';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
 import '../../framework/widgets/forms/InputRow';
+import '../../framework/widgets/forms/PhoneRow';
 import '../../framework/widgets/forms/PhotoPicker';
 import type { PhotoPicker } from '../../framework/widgets/forms/PhotoPicker';
 
@@ -76,14 +77,7 @@ export class CorrectionView extends LitElement {
         ${this.takesPhotos ? html`<photo-picker .pick=${() => this.actions.pickPhoto()}></photo-picker>` : nothing}
       </section>
       <section class="card">
-        <input-row
-          name="phone"
-          type="tel"
-          label="手机号码"
-          placeholder="选填"
-          autocomplete="tel-national"
-          .check=${phoneFault}
-        ></input-row>
+        <phone-row name="phone" label="手机号码" placeholder="选填" .check=${phoneFault}></phone-row>
       </section>
     </input-form>`;
   }

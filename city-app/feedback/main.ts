@@ -6,6 +6,7 @@ import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { withValues } from '../../framework/runtime/withValues';
 import { post } from '../../framework/server/post';
 import '../../framework/widgets/forms/InputRow';
+import '../../framework/widgets/forms/PhoneRow';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 
 const contentFault = (text: string) => (text ? undefined : '请输入您要反馈的内容');
@@ -35,12 +36,7 @@ startFormPage<'content' | 'phone'>({
     </div>
     <h2>联系方式</h2>
     <div class="card">
-      <input-row
-        name="phone"
-        placeholder="手机号码，选填"
-        autocomplete="tel-national"
-        .check=${phoneFault}
-      ></input-row>
+      <phone-row name="phone" placeholder="手机号码，选填" .check=${phoneFault}></phone-row>
     </div>
   `,
   button: '提交意见',

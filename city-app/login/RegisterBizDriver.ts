@@ -61,7 +61,7 @@ export class RegisterBizDriver implements SmsFormActions {
   }
 
   submit({ phone, code, password = '' }: SmsFormEntries): Promise<void> {
-    const parameters = { PHONE: phone, SMS_CODE: code, PASSWD: md5Hex(password) };
+    const parameters = { PHONE: phone, SMS_CODE: code, PASSWD: md5Hex(password.trim()) };
     return this.mode === 'register' ? this.register(parameters) : this.recover(parameters);
   }
 

@@ -17,6 +17,7 @@ import { text } from '../../framework/server/sent';
 import '../../framework/widgets/buttons/KQCheckBox';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/forms/InputRow';
+import '../../framework/widgets/forms/PhoneRow';
 import { type FormPage, startFormPage } from '../../framework/widgets/forms/startFormPage';
 import '../../framework/widgets/icons/IconFont';
 import { deleteIcon } from '../../framework/widgets/icons/icons';
@@ -115,15 +116,13 @@ function startForm(): void {
           autocomplete="name"
           .check=${form.receiver.check}
         ></input-row>
-        <input-row
+        <phone-row
           name="phone"
           label=${form.phone.label}
-          type="tel"
           placeholder=${form.phone.placeholder}
           value=${address.phone}
-          autocomplete="tel-national"
           .check=${form.phone.check}
-        ></input-row>
+        ></phone-row>
         <list-row arrow label=${form.area} value=${address.area || '请选择'} @click=${pickArea}></list-row>
         <input-row
           name="detail"

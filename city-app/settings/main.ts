@@ -37,5 +37,7 @@ startPage({
     async onPageStart() {
       view.version = await appVersion((part) => `V${part('version')}`, 'V3.5.4');
     },
+    // Somebody else may have logged in, or have a password by now.
+    onPageResume: () => view.requestUpdate(),
   },
 });

@@ -1,13 +1,9 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { fire } from '../../framework/runtime/eventBus';
 import { RefreshCustomerUserInfoEvent } from '../../framework/runtime/events';
-import {
-  loadSessionAndUser,
-  parseUserBean,
-  saveUserBean,
-  userBean,
-} from '../../framework/runtime/store/session';
+import { userBean } from '../../framework/runtime/store/session';
 import { post } from '../../framework/server/post';
+import { amendUser } from './amendUser';
 
 let callCount = 0;
 /** The number of the call that each field's value comes from. */
@@ -29,11 +25,7 @@ export async function changeUser<Change extends Record<string, unknown>>(
   const [field = ''] = Object.keys(change);
   if (!(await post(call, change)) || number < (latest[field] ?? 0)) return false;
   latest[field] = number;
-  // Other pages may have changed the record since, or somebody else has logged in.
-  loadSessionAndUser();
-  if (userBean.USER_ID !== USER_ID) return false;
-  parseUserBean(change);
-  saveUserBean();
+  if (!amendUser(USER_ID, change)) return false;
   if (SHOWN_IN_CHAT.includes(field)) fire(new RefreshCustomerUserInfoEvent());
   return true;
 }

@@ -1,12 +1,14 @@
 import { html, nothing } from 'lit';
 import type { ApiCall } from '../../contract/ApiCall';
 import { md5Hex } from '../../framework/runtime/globals';
+import { userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { post } from '../../framework/server/post';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 import { checkLastPointTask } from '../points/checkPointTask';
 import { passwordFault } from './accountFaults';
+import { amendUser } from './amendUser';
 import './PasswordInput';
 
 /** How setting a login password differs from changing it. */
@@ -52,12 +54,14 @@ export function startLoginPwdPage<Parameters>({
       ></password-input>
     </div>`,
     async send({ current = '', next }) {
+      const { USER_ID } = userBean;
       const digest = md5Hex(next.trim());
       const isTaken = await post(call, parameters(md5Hex(current.trim()), digest), {
         findOut: findOut && (() => findOut(digest)),
         whenUnclear: () => toast('暂时无法确认，新密码可能已经生效'),
       });
       if (!isTaken) return;
+      amendUser(USER_ID, { ISSET_PASSWD: 1 });
       await toastAndGoBack(successText, checkLastPointTask(call.path));
     },
   });

@@ -1,6 +1,7 @@
 import { html } from 'lit';
 import type { Applicant } from '../../contract/applications';
 import '../../framework/widgets/forms/InputRow';
+import '../../framework/widgets/forms/PhoneRow';
 
 /** How a form words a row, and what it finds wrong with what was typed there. */
 interface Row {
@@ -18,14 +19,12 @@ export const applicantRows = (name: Row, phone: Row, idNumber: Row) => html`
     autocomplete="name"
     .check=${name.check}
   ></input-row>
-  <input-row
+  <phone-row
     name="PHONE_NO"
-    type="tel"
     label=${phone.label}
     placeholder=${phone.placeholder}
-    autocomplete="tel-national"
     .check=${phone.check}
-  ></input-row>
+  ></phone-row>
   <input-row
     name="ID_CARD_NUMBER"
     type="email"

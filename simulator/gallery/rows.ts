@@ -1,6 +1,7 @@
 import { html } from 'lit';
 import { ref } from 'lit/directives/ref.js';
 import '../../framework/widgets/forms/InputRow';
+import '../../framework/widgets/forms/PhoneRow';
 import '../../domain/cards/ICCardModule';
 import '../../domain/cards/ICCardNotice';
 import { cardKinds } from '../../domain/cards/cardKinds';
@@ -45,10 +46,10 @@ export const rows: Section = {
       <list-row compact label="下单时间" value="2024-06-15 10:23"></list-row>
       <list-row compact label="商品合计"><span class="price">￥9.90</span></list-row>
     </div>
-    <h3>input-row</h3>
+    <h3>input-row, phone-row</h3>
     <div class="card">
       <input-row label="姓名" placeholder="请输入真实姓名" value="林小满"></input-row>
-      <input-row .icon=${mobileIcon} type="tel" maxlength="11" placeholder="请输入手机号码"></input-row>
+      <phone-row .icon=${mobileIcon} placeholder="请输入手机号码"></phone-row>
       <input-row .icon=${smsCodeIcon} type="tel" maxlength="6" placeholder="请输入短信验证码" value="2580">
         <x-tap-button small kind="outline">获取验证码</x-tap-button>
       </input-row>
