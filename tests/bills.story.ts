@@ -94,7 +94,10 @@ test('who is logged out under the bill of a staff card logs in and reads it on',
   await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(holders.driver.phone);
   await phone.top.getByRole('textbox', { name: '请输入密码' }).fill('abc123');
   await phone.top.getByRole('button', { name: '登录', exact: true }).tap();
-  await expect(trades(phone).filter({ hasText: '员工卡充值' })).toContainText('+100.00');
+  const recharge = trades(phone).filter({ hasText: '员工卡充值' });
+  await expect(recharge).toContainText('+100.00');
+  await recharge.tap();
+  await expect(phone.top.locator('consume-record-detail-view')).toContainText('员工卡充值');
 });
 
 test('a trade of a type that nobody knows is not asked for', async ({ phone, city }) => {
@@ -122,4 +125,31 @@ test('the card centre leads to the applications, the losses and to recharging', 
   await phone.goBack();
   await phone.top.getByRole('button', { name: '公交卡充值' }).tap();
   await expect.poll(() => phone.asked('openCardRecharge')).toHaveLength(1);
+});
+
+test('a message leads to the bill, the applications and an ordinary card, whatever was looked at before', async ({
+  phone,
+}) => {
+  const title = (name: string) => phone.screen.getByRole('heading', { name, exact: true });
+  await phone.open('buscard-app/cardcenter.html', { loggedIn: true });
+  for (const [entry, shown] of [
+    [/^挂失记录/, '挂失列表'],
+    [/^挂失补办业务/, '挂失办理'],
+  ] as const) {
+    await phone.top.getByRole('button', { name: entry }).tap();
+    await expect(title(shown)).toBeVisible();
+    await phone.goBack();
+  }
+
+  await phone.go('kqapp://open/city-app/notice.html');
+  for (const [notice, shown] of [
+    [/您的公交卡已寄出/, '办卡记录'],
+    [/在家也能办公交卡/, '普通A卡办理'],
+    [/云卡充值成功/, '账单'],
+  ] as const) {
+    await phone.top.getByRole('button', { name: notice }).tap();
+    await expect(title(shown)).toBeVisible();
+    if (shown === '账单') await expect(trades(phone).first()).toBeVisible();
+    else await phone.goBack();
+  }
 });

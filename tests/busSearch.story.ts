@@ -133,6 +133,29 @@ test('the longer list grows page by page, and the page below opens what is chose
   expect((await history(phone))[0].name).toBe('中心医院(新院)');
 });
 
+test('what is chosen above a page counts, though the phone has to load that anew', async ({ phone }) => {
+  await phone.open(SEARCH);
+  const loadsAnew = () =>
+    phone.browserPage.evaluate(() => {
+      const below = [...window.phone!.screen.querySelectorAll('phone-page')].at(-2)!;
+      below.seeAgain = () => below.reload();
+    });
+  await field(phone).fill('路');
+  await row(phone, '查看更多车站').tap();
+  await expect(row(phone, '北山路口')).toBeVisible();
+  await loadsAnew();
+  await row(phone, '北山路口').tap();
+
+  await row(phone, '请输入目的站').tap();
+  await field(phone).fill('东湖公园');
+  await expect(row(phone, '东湖公园')).toBeVisible();
+  await loadsAnew();
+  await row(phone, '东湖公园').tap();
+  await expect
+    .poll(() => phone.lastAddress())
+    .toMatch(/routePlan\.html\?START_ADRESS=北山路口&.*&END_ADRESS=东湖公园&/);
+});
+
 test('a history is emptied only when the user confirms it', async ({ phone }) => {
   const line = { url: 'Line.html?BUS_DIRECTION=2&NAME=K8&ID=1108', name: 'K8', img_class: 'icon-bus' };
   await phone.open(SEARCH, {

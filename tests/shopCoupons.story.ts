@@ -40,6 +40,10 @@ test('who comes back from the coupons of other goods sees those from before', as
   await expect.poll(() => city.asked(couponPlans)).toHaveLength(3);
   const [first, , last] = city.asked(couponPlans);
   expect(last!.parameters).toEqual(first!.parameters);
+
+  // Nor does a message lead to what somebody has looked at before.
+  await phone.go('kqapp://open/shop-app/couponget.html?_tv=true');
+  await expect.poll(() => city.asked(couponPlans).at(-1)!.parameters).toEqual({});
 });
 
 test('the first tap chooses the coupon of an order; the one in force is marked', async ({ phone }) => {

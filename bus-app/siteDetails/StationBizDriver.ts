@@ -1,4 +1,5 @@
 import { linesOfStation, type StationLine as SentLine } from '../../contract/bus';
+import { askAbove, onAnswerAbove } from '../../domain/bus/host/askAbove';
 import { native } from '../../domain/bus/host/chooseHost';
 import { getPosition } from '../../domain/bus/host/getPosition';
 import { BUS_NEWS_LASTS, forgetBuses } from '../../domain/bus/lines/arrival';
@@ -49,10 +50,10 @@ export class StationBizDriver implements BizDriver, StationActions {
   onPageStart(): void {
     this.view.favourites = favouriteKeys();
     this.view.lines.reloadFirstPage();
+    onAnswerAbove(() => this.planRoute());
   }
 
   onPageResume(): void {
-    this.planRoute();
     this.position = getPosition(1500);
     const { view } = this;
     if (this.age() > BUS_NEWS_LASTS) forgetBuses(view.lines.items.flatMap(({ directions }) => directions));
@@ -101,7 +102,7 @@ export class StationBizDriver implements BizDriver, StationActions {
 
   chooseDestination(): void {
     const { name, id } = this.station;
-    native.Alert(pageAddress('siteDetails_search', { START_ADRESS: name, START_STATION_ID: id }));
+    askAbove(pageAddress('siteDetails_search', { START_ADRESS: name, START_STATION_ID: id }));
   }
 
   /** Goes on with the destination that was chosen on the page above, if one was. */

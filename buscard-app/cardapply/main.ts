@@ -13,7 +13,7 @@ const titles: Record<string, string> = {
 };
 
 // Most people have the ordinary card: it is for who comes from elsewhere than the card centre.
-const cardType = appliedCardType.openedFor() ?? String(IcCardType.ordinary);
+const cardType = appliedCardType.takeOpenedFor() ?? String(IcCardType.ordinary);
 
 const title = titles[cardType];
 if (title) setTitle(title);

@@ -17,7 +17,7 @@ const list = {
   refreshOnResume: true,
 } as const;
 
-if (['1', 'LOST'].includes(recordType.openedFor() ?? '')) {
+if (['1', 'LOST'].includes(recordType.takeOpenedFor() ?? '')) {
   setTitle('挂失列表');
   startListPage({ ...list, call: lossList, read: readLossRecord });
 } else {

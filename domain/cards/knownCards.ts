@@ -9,6 +9,9 @@ export const knownCards = handOver<{ LIST?: SentList<VirtualCard> }>(
   (stored) => stored,
 );
 
-/** The number of the user's card of a kind; empty when none is known. */
-export const knownCardNo = (kind: CardKind): string =>
-  text(list(knownCards.read()?.LIST).find(({ CARD_TYPE }) => CARD_TYPE === kind)?.CARD_NO);
+/** The number of the card of a kind; empty when there is none. */
+export const cardNoIn = (cards: SentList<VirtualCard> | undefined, kind: CardKind): string =>
+  text(list(cards).find(({ CARD_TYPE }) => CARD_TYPE === kind)?.CARD_NO);
+
+/** As cardNoIn, for the cards that are known. */
+export const knownCardNo = (kind: CardKind): string => cardNoIn(knownCards.read()?.LIST, kind);

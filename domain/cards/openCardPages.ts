@@ -35,7 +35,7 @@ export function openConsumeRecord(cardNo: string, kind: CardKind): void {
 }
 
 export const storedCardKind = (): CardKind =>
-  recordedKind.openedFor() === 'zdk_staffcard' ? 'zdk_staffcard' : 'zdk_buscard';
+  recordedKind.takeOpenedFor() === 'zdk_staffcard' ? 'zdk_staffcard' : 'zdk_buscard';
 
 /** The trade that is shown in full: its type says how, and the city knows it by its numbers. */
 export const shownTradeType = textHandOver('consumetradetype', 'user');
@@ -45,7 +45,11 @@ export const shownTradeNumbers = handOver<{ OUT_TRADE_NO: string; TRADE_NO: stri
   ({ OUT_TRADE_NO, TRADE_NO }) => ({ OUT_TRADE_NO: text(OUT_TRADE_NO), TRADE_NO: text(TRADE_NO) }),
 );
 
-export function openTradeDetail(trade: { type: number; outTradeNo: string; tradeNo: string }): void {
+export function openTradeDetail(
+  trade: { type: number; outTradeNo: string; tradeNo: string },
+  kind: CardKind,
+): void {
+  recordedKind.leave(kind);
   shownTradeType.leave(String(trade.type));
   const numbers = { OUT_TRADE_NO: trade.outTradeNo, TRADE_NO: trade.tradeNo };
   openFor(shownTradeNumbers, numbers, ConsumeRecordDetailPlace);

@@ -56,7 +56,7 @@ const tradeKinds: Partial<Record<number, TradeKind>> = {
 };
 
 /** The card whose bill is read. A login under the page changes what is stored. */
-const cardKind = storedCardKind();
+export const cardKind = storedCardKind();
 
 /** All others are recharges. */
 export const tradeKindOf = (type: number): TradeKind =>

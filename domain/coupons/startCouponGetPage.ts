@@ -34,8 +34,8 @@ async function loadOffers(asked: Asked): Promise<{ forGoods: Offer[]; all: Offer
 export function startCouponGetPage(): void {
   // A page from outside names the goods in the address.
   const goodsId = new URLSearchParams(location.search).get('spuid');
-  const SPU_ID = goodsId || couponGoods.openedFor();
-  const STORE_ID = goodsId ? undefined : couponStore.openedFor();
+  const SPU_ID = goodsId || couponGoods.takeOpenedFor();
+  const STORE_ID = goodsId ? undefined : couponStore.takeOpenedFor();
   const asked: Asked = { ...(SPU_ID && { SPU_ID }), ...(STORE_ID && { STORE_ID }) };
   setTitle('领取优惠券');
 

@@ -1,3 +1,4 @@
+import { askAbove, onAnswerAbove } from '../host/askAbove';
 import { native } from '../host/chooseHost';
 import { pageAddress } from '../pageAddress';
 import { forgetPlace } from '../routes/chosenPlace';
@@ -20,12 +21,10 @@ const PAGE_SIZE = 5;
 export class BusSearchBizDriver extends SearchBizDriver<BusRow | MoreRow> {
   onPageStart(): void {
     forgetPlace(STATION_DESTINATION_KEYS);
-  }
-
-  override onPageResume(): void {
-    const address = chosenResult.take();
-    if (address) native.Goto(address);
-    super.onPageResume();
+    onAnswerAbove(() => {
+      const address = chosenResult.take();
+      if (address) native.Goto(address);
+    });
   }
 
   async find(text: string, _pageIndex: number, quiet: boolean) {
@@ -52,7 +51,7 @@ export class BusSearchBizDriver extends SearchBizDriver<BusRow | MoreRow> {
 
   choose(row: BusRow | MoreRow): void {
     if ('more' in row) {
-      native.Alert(row.more);
+      askAbove(row.more);
       return;
     }
     rememberFinding(row);
