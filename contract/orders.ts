@@ -96,9 +96,11 @@ export interface Order {
   STYPE: GoodsType;
   PAYMENT: KQPayType;
   PAY_MODE: PayMode;
+  /** Yuan; that of a draw is in beans where these pay. */
   PAY_FEE: string;
   LIST_PRICE: string;
-  POINTS: number;
+  /** What other orders cost in beans. */
+  POINTS?: number;
   CARRY_FEE: number;
   COUPON_FEE: number;
   IS_STAFF_PAY: number;

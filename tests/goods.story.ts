@@ -141,6 +141,10 @@ test('goods are missing only when the city says so; after a fault they come with
 
   await phone.restart('shop-app/sku.html', { store: { [SHOWN]: '1' } });
   await expect(phone.top.getByText('找不到该商品哦')).toBeVisible();
+
+  await phone.restart('shop-app/sku.html', { store: { [SHOWN]: goodsOf(phone, '电热毯').id } });
+  await expect(phone.top.getByRole('heading', { name: '电热毯' })).toBeVisible();
+  await expect(phone.top.getByRole('button', { name: '库存不足' })).toBeDisabled();
 });
 
 test('the card in a chat about goods leads to them, whatever was looked at since', async ({ phone }) => {

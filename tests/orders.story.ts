@@ -284,6 +284,7 @@ test('each of several draws tells its own end, in the list and on its page', asy
     const draw = cell(phone, goods).filter({ hasText: '期号：' });
     await expect(draw).toContainText(state);
     await expect(draw).toContainText(end);
+    await expect(draw).toContainText(/合计：[1-9]\d*试豆/);
     await draw.getByText(goods).tap();
     await expect(phone.top.getByRole('heading', { name: state })).toBeVisible();
     await expect(phone.top.getByText(end)).toBeVisible();

@@ -166,6 +166,13 @@ test('without reception the code stays where it is, and nobody hears of it', asy
   await expect.poll(() => city.asked(voucherCodes).length).toBeGreaterThan(before);
 });
 
+test('codes for two kinds of goods have the rules of both below them', async ({ phone, city }) => {
+  const { pickUps } = city.residents.withPhone(wang.phone)!;
+  await phone.open(DETAIL, { loggedIn: true, store: { [ORDER]: pickUps[0]!.orderNo } });
+  await expect(codes(phone)).toHaveCount(2);
+  await expect(phone.top.locator('ticket-usage')).toHaveText([/：柠檬茶.*领取柠檬茶/s, /：可颂.*领取可颂/s]);
+});
+
 test('in a slow city the codes come all the same, and say when a reader has taken one', async ({
   phone,
   city,

@@ -1,4 +1,4 @@
-import { html, nothing } from 'lit';
+import { html } from 'lit';
 import { repeat } from 'lit/directives/repeat.js';
 import { appPlaces } from '../../domain/places/appPlaces';
 import '../../domain/tickets/TicketCode';
@@ -12,6 +12,15 @@ import { type AskCodes, type HeldCode, renewCodes } from './HeldCode';
 
 /** A code that comes late still opens the gate. */
 const ANSWERS_WITHIN = 10_000;
+
+/** The rules of each kind of goods. Where there are several, they say whose they are. */
+function usages(codes: readonly HeldCode[]) {
+  const all = [...new Set(codes.map(({ usage }) => usage))];
+  return all.filter(Boolean).map((usage) => {
+    const names = new Set(codes.filter((code) => code.usage === usage).map(({ name }) => name));
+    return { usage, heading: all.length > 1 ? `票券说明：${[...names].join('、')}` : '票券说明' };
+  });
+}
 
 /**
  * Shows the codes that came with an order, and says at once when a reader has taken one. Where they are kept, also those
@@ -54,13 +63,12 @@ export function showCodes(orderNo: string, ask: AskCodes, areKept: boolean): voi
       if (isUsable() && !isSpentWallet()) watch.restart(3000);
       return shown;
     },
-    show({ codes }) {
-      const { usage } = codes.slice(-1)[0]!;
-      return html`
-        ${repeat(codes, ({ number }) => number, codeCard)}
-        ${usage ? html`<ticket-usage heading="票券说明" .markup=${usage}></ticket-usage>` : nothing}
-      `;
-    },
+    show: ({ codes }) => html`
+      ${repeat(codes, ({ number }) => number, codeCard)}
+      ${usages(codes).map(
+        ({ heading, usage }) => html`<ticket-usage heading=${heading} .markup=${usage}></ticket-usage>`,
+      )}
+    `,
     // The codes are followed while they serve.
     refreshOnResume: false,
     empty: '没有卡券',

@@ -14,6 +14,7 @@ import {
 } from '../../framework/server/sent';
 import { type DeliveryAddress, readAddress } from '../address/readAddress';
 import { paymentName } from '../pay/paymentName';
+import { beansOf } from './beansOf';
 import { type OrderedGoods, readOrderedGoods } from './OrderedGoods';
 import type { OrderHandOver } from './openOrderDetail';
 
@@ -138,11 +139,11 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
     kind: whole(sent.ORDER_TYPE, known?.kind ?? 0),
     goodsType: whole(sent.STYPE, known?.goodsType ?? 0),
   };
-  const isInBeans = whole(sent.PAY_MODE) === PayMode.beans;
+  const beans = beansOf(sent);
+  const isInBeans = beans !== undefined;
   const [fee, carriage, coupon] = [sent.PAY_FEE, sent.CARRY_FEE, sent.COUPON_FEE].map((yuan) =>
     fen(yuan),
   ) as [number, number, number];
-  const points = number(sent.POINTS);
   const state = whole(sent.ORDER_STATE);
   return {
     ...order,
@@ -151,8 +152,8 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
     parts: readParts(sent, order),
     operations: wholes(sent.OP),
     fee,
-    price: isInBeans ? beansText(points) : priceOf(sent.PAY_FEE),
-    goodsPrice: isInBeans ? beansText(points) : text(sent.PAY_FEE) && priceText(fee + coupon - carriage),
+    price: isInBeans ? beansText(beans) : priceOf(sent.PAY_FEE),
+    goodsPrice: isInBeans ? beansText(beans) : text(sent.PAY_FEE) && priceText(fee + coupon - carriage),
     carriage: priceText(carriage),
     coupon: coupon ? (isInBeans ? beansText(number(sent.COUPON_FEE)) : `-${priceText(coupon)}`) : '',
     payment: paymentName(sent),

@@ -1,5 +1,5 @@
 import { drawOrderDetail, type Order, orderDetail } from '../../contract/orders';
-import { PayMode } from '../../contract/payTypes';
+import { beansOf } from '../../domain/orders/beansOf';
 import { moneyOf } from '../../domain/orders/moneyOf';
 import {
   type OrderHandOver,
@@ -56,10 +56,12 @@ export const paidKinds = {
 const yuan = (amount: unknown): string =>
   text(amount) && `${typeof amount === 'number' ? shortYuanText(fen(amount)) : text(amount)}元`;
 
-function amounts({ PAY_MODE, PAY_FEE, POINTS, LIST_PRICE }: Sent<Order>): Partial<Result> {
-  return whole(PAY_MODE) === PayMode.beans
-    ? { amount: beansText(number(POINTS)), listPrice: yuan(whole(LIST_PRICE, 0)) }
-    : { amount: yuan(PAY_FEE), listPrice: yuan(LIST_PRICE) };
+function amounts(order: Sent<Order>): Partial<Result> {
+  const { PAY_FEE, LIST_PRICE } = order;
+  const beans = beansOf(order);
+  return beans === undefined
+    ? { amount: yuan(PAY_FEE), listPrice: yuan(LIST_PRICE) }
+    : { amount: beansText(beans), listPrice: yuan(whole(LIST_PRICE, 0)) };
 }
 
 const failed: Result = {

@@ -28,6 +28,9 @@ export interface Goods extends GoodsAbout {
   specifications: Specifications;
 }
 
+/** Of what is not, the city may name neither specifications nor a price. */
+export const isForSale = ({ isWithdrawn, stock }: Goods): boolean => !isWithdrawn && stock > 0;
+
 export function readGoods(goods: Sent<GoodsDetail>): Goods {
   const specifications = new Specifications(goods);
   const prices = specifications.skus.map(({ price }) => fenOf(Number(price)));

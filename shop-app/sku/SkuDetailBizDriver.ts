@@ -23,7 +23,7 @@ import { findIn } from '../../framework/server/findIn';
 import { ask, post, unheard } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import { toastUnclear } from '../../framework/server/unclearChanges';
-import { type Goods, readGoods } from './Goods';
+import { type Goods, isForSale, readGoods } from './Goods';
 import type { Purchase, SKUPopModule } from './SKUPopModule';
 import type { SkuDetailView } from './SkuDetailView';
 
@@ -48,8 +48,9 @@ export class SkuDetailBizDriver {
   readonly loadGoods = async (): Promise<Goods | null | undefined> => {
     const sent = await askGoods(goodsDetail, { SPU_ID: this.id }, this.view.goods);
     const goods = sent && readGoods(sent);
-    // A yes that holds no goods, or no price, says as little as no answer.
-    if (!goods?.id || Number.isNaN(goods.price)) return sent === null ? null : undefined;
+    // A yes that holds no goods, or no price of what is for sale, says as little as no answer.
+    const isTold = goods?.id && (goods.price >= 0 || !isForSale(goods));
+    if (!isTold) return sent === null ? null : undefined;
     if (!this.isRecorded) this.record('mall_sku_scan', goods);
     this.isRecorded = true;
     return goods;
@@ -84,7 +85,13 @@ export class SkuDetailBizDriver {
     const url = moduleTokenToUrl(`${place.module}&spuid=${encodeURIComponent(this.id)}`, place)!;
     openServiceActivitySendProduct(
       { title: document.title, url },
-      { title: name, desc: description, note: priceText(price), picture: pictures[0] ?? '', url },
+      {
+        title: name,
+        desc: description,
+        note: price >= 0 ? priceText(price) : '',
+        picture: pictures[0] ?? '',
+        url,
+      },
     );
   };
 

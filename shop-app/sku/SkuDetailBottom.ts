@@ -6,7 +6,7 @@ import '../../framework/widgets/buttons/KQCartButton';
 import '../../framework/widgets/buttons/KQFavouriteButton';
 import '../../framework/widgets/buttons/KQServiceButton';
 import '../../framework/widgets/buttons/XTapButton';
-import type { Goods } from './Goods';
+import { type Goods, isForSale } from './Goods';
 
 export interface SkuActions {
   openCustomerService(): void;
@@ -57,7 +57,7 @@ export class SkuDetailBottom extends LitElement {
 
   private renderButtons() {
     const { goods, actions, offline } = this;
-    if (goods.isWithdrawn || goods.stock <= 0) {
+    if (!isForSale(goods)) {
       return html`<x-tap-button kind="plain" disabled>库存不足</x-tap-button>`;
     }
     return html`

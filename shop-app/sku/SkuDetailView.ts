@@ -56,7 +56,7 @@ export class SkuDetailView extends LitElement {
     const { name, description, brand, price, isPriceFrom, listPrice } = this.goods;
     return html`<section class="card inside">
       <goods-price
-        price=${yuanText(price)}
+        price=${price >= 0 ? yuanText(price) : ''}
         listPrice=${listPrice > price ? yuanText(listPrice) : ''}
         ?from=${isPriceFrom}
       ></goods-price>

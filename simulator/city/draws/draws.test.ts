@@ -62,7 +62,7 @@ test('who takes all tries wins, pays once, and gets the goods; the next issue op
 
   const first = order(cup, 4, 'POINTS');
   expect(first).toMatchObject({ OUT_OF_STOCK: 0, STATE: 1 });
-  expect(orderOf(first.ORDER_ID)).toMatchObject({ ORDER_STATE: 1, ORDER_TRIES: 4, POINTS: 80 });
+  expect(orderOf(first.ORDER_ID)).toMatchObject({ ORDER_STATE: 1, ORDER_TRIES: 4, PAY_FEE: '80' });
   expect(orderOf(first.ORDER_ID).TRY_LUCK_SKU).not.toHaveProperty('HAS_WON');
   expect(order(cup, 7, 'POINTS')).toEqual({ OUT_OF_STOCK: 1, STOCK: 6 });
   const second = order(cup, 6, 'POINTS');

@@ -24,7 +24,7 @@ export function triesForm(
     payMode,
     parts: [{ store: sku.goods.store, goods: [{ ...orderedGoods(sku, 1), price, paid: price }] }],
     onPaid,
-    record({ STORE_ORDER: [store] }, order) {
+    record({ STORE_ORDER: [store], POINTS }, order) {
       const { winner } = issue;
       const entry = issue.entries.find((one) => one.order === order);
       const tries = entry?.tries || asked;
@@ -39,6 +39,7 @@ export function triesForm(
         ...(winner && entry?.tries && { HAS_WON: winner.entry === entry ? 1 : 0, WIN_NO: winner.number }),
       };
       return {
+        ...(isInBeans && { PAY_FEE: String(POINTS), POINTS: undefined }),
         STORE_ORDER: [{ ...store!, SKU_LIST: [goods] }],
         TRY_LUCK_SKU: goods,
         ORDER_TRIES: tries,

@@ -40,7 +40,7 @@ const past: Past[] = [
     names: ['靠枕', '围裙'],
     refund: [RefundState.asked, RefundState.toBeReturned],
   },
-  { hours: 100, state: OrderState.done, names: ['柠檬茶'], form: { stype: GoodsType.offline } },
+  { hours: 100, state: OrderState.done, names: ['柠檬茶', '可颂'], form: { stype: GoodsType.offline } },
   { hours: 130, state: OrderState.toBeCommented, names: ['脐橙', '绿萝'] },
   { hours: 135, state: OrderState.toBeCommented, names: ['香菇', '站牌冰箱贴', '明信片'], commented: 1 },
   {
@@ -93,7 +93,10 @@ export function liveWithOrders(city: City, user: CityUser): void {
     }
     const order = recall(user, form, time, state);
     if (form.stype === GoodsType.offline) {
-      user.pickUps.push(new TicketOrder(order.id, order.fee, time, 1, codeGoods(order.goods[0]!)));
+      const codes = order.goods.map(
+        (goods) => new TicketOrder(order.id, goods.price, time, 1, codeGoods(goods)),
+      );
+      user.pickUps.push(...codes);
       continue;
     }
     if (state === OrderState.toBeSent && !special) city.later(1, () => send(order));

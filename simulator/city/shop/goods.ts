@@ -15,7 +15,7 @@ const WITHDRAWN = 1;
 export const goods: CityPart = (city) => {
   const detail = (goods: ShopGoods, user?: CityUser): GoodsDetail => {
     const { SALE_PRICE, LIST_PRICE } = goodsCard(city, goods);
-    const { id, store } = goods;
+    const { id, store, isWithdrawn } = goods;
     const { PICS, ...shown } = shownGoods(city, goods);
     // One for these goods says more than one for the whole shop.
     const plan = couponPlans.findLast((one) => serves(city, one, goods));
@@ -28,15 +28,15 @@ export const goods: CityPart = (city) => {
       ...(goods.brand && { BRAND_CN_NAME: goods.brand }),
       ...(plan && { COUPON_ITEM: { NAME: couponName(plan) } }),
       IS_FAVORITE: user?.favourites.has(id) ? 1 : 0,
-      STATE: goods.isWithdrawn ? WITHDRAWN : 0,
+      STATE: isWithdrawn ? WITHDRAWN : 0,
       STOCK: goods.skus.reduce((sum, { stock }) => sum + stock, 0),
       IS_STAFF_PAY: store.isForStaff ? 1 : 0,
       QUOTA: goods.quota,
-      SALE_PRICE,
-      LIST_PRICE,
+      // What nobody can buy has no price.
+      ...(!isWithdrawn && { SALE_PRICE, LIST_PRICE }),
       SKU_PROP: goods.properties,
       SKU_MAP: Object.fromEntries(
-        goods.skus.map(({ id, props, propsName, price, stock }) => [
+        (isWithdrawn ? [] : goods.skus).map(({ id, props, propsName, price, stock }) => [
           props,
           {
             skuid: id,

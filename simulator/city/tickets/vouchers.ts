@@ -24,7 +24,8 @@ const walletState = (states: TicketState[]): WalletState =>
       ? WalletState.used
       : WalletState.invalid;
 
-const pickUpUsage = '<p>到店出示二维码，店员扫码后即可取货。<br>每个码只能使用一次。</p>';
+const pickUpUsage = ({ goods }: TicketOrder) =>
+  `<p>到店出示二维码，店员扫码后即可领取${goods}。<br>每个码只能使用一次。</p>`;
 
 /** The tickets of each order, as the wallet shows them. */
 export const vouchers: CityPart = (city) => {
@@ -99,7 +100,7 @@ export const vouchers: CityPart = (city) => {
           CODE: ticket.number,
           QRCODE_CNO: ticket.code,
           STATE: walletState([order.stateOf(ticket, city.now())]),
-          USEAGE: ticketOrders.includes(order) ? ticketUsage : pickUpUsage,
+          USEAGE: ticketOrders.includes(order) ? ticketUsage : pickUpUsage(order),
         })),
       );
       return { LIST };
