@@ -40,7 +40,7 @@ export interface DrawDetail extends Omit<Draw, 'PIC'> {
   /** 1 when the user takes part, and with how many tries. */
   TAKE_PART_IN: number;
   TRIES: number;
-  /** The running issue of the same goods, once this one is over. */
+  /** Once this one is over: the running issue of the same goods, or this one when there is none. */
   LATEST_ISSUE?: string;
   WIN_USER?: Pick<Winner, 'ICON' | 'NICK_NAME' | 'TRIES' | 'WIN_TIME'> & { LUCK_NO: string };
   PRODUCT_PROP?: Record<string, string>;
@@ -97,7 +97,7 @@ export const luckyNumbers = apiCall<
     LUCK_NOS: string[];
     /** Tries that came too late and were paid back. */
     REFUND_TRIES: number;
-    /** The running issue of the same goods. */
+    /** As in the detail. */
     LATEST_ISSUE: string;
   }
 >('/trier/my_luck_no/list');
@@ -130,7 +130,7 @@ export const AskedDraws = {
 } as const;
 export type AskedDraws = (typeof AskedDraws)[keyof typeof AskedDraws];
 
-/** HAS_WON only once announced. */
+/** HAS_WON is 1 for who has won. What else it is says nothing. */
 export const myDraws = apiCall<
   PageParameters & { STATE: AskedDraws },
   ListBody<Draw & { TRIES: number; HAS_WON?: number }>

@@ -20,6 +20,9 @@ test('the user finds a draw that was won, one that was lost, and one that runs',
   await tab(phone, '进行中').tap();
   await expect(phone.top.locator('try-sku-cell[row]')).toHaveText(/山核桃/);
   await expect(over).toHaveCount(0);
+
+  await tab(phone, '全部').tap();
+  await expect(over).toHaveText([/中奖了.*拼图/s, /未中奖.*双肩包/s]);
 });
 
 test('each tab shows its own records, however late an answer comes', async ({ phone, city }) => {
@@ -64,6 +67,8 @@ test('nobody is told that their tries failed as long as the city has not said so
   await expect(phone.top.getByText('暂时查不到结果')).toBeVisible();
   expect(city.asked(luckyNumbers)).toHaveLength(4);
 
+  // The page goes on asking by itself: once the city tells, there is no such button.
+  await phone.top.getByRole('button', { name: '重试' }).tap();
   const body = { LUCK_SKU_ID: '9103', ISSUE: '4', PIC: '', LATEST_ISSUE: '5' };
   city.answer(luckyNumbers, {
     ...body,
@@ -71,7 +76,6 @@ test('nobody is told that their tries failed as long as the city has not said so
     REFUND_TRIES: 2,
     LUCK_NOS: ['10000001', '10000002', '10000003'],
   });
-  await phone.top.getByRole('button', { name: '重试' }).tap();
   await expect(phone.top.getByText('恭喜您试手气成功')).toBeVisible();
   await expect(phone.top.getByText('部分人次刚刚被抢购')).toBeVisible();
   await expect(phone.top.getByText('10000003')).toBeVisible();

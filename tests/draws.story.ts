@@ -125,6 +125,13 @@ test('in a browser too, the way to the latest issue leads there', async ({ phone
   await expect(issue).not.toHaveText(drawn);
 });
 
+test('after the last issue of a draw no other is offered', async ({ phone }) => {
+  await phone.open('trial-app/tryluckdetail.html?skuId=9113&issue=1');
+  await expect(phone.top.getByText('获奖者')).toBeVisible();
+  await expect(button(phone, '马上参与')).toBeDisabled();
+  await expect(phone.top.getByText('最新一期')).toHaveCount(0);
+});
+
 test('an issue between its last try and its winner can neither be joined nor left for the latest', async ({
   phone,
   city,

@@ -22,6 +22,10 @@ export const readDraw = (draw: Sent<Draw>): ShownDraw => ({
   percent: percentOf(number(draw.BEEN_TRIED), number(draw.NEED_TRIES)),
 });
 
+/** The issue of the same goods that follows an issue; empty when that is the latest. */
+export const laterIssue = ({ ISSUE, LATEST_ISSUE }: Sent<{ ISSUE: string; LATEST_ISSUE: string }>): string =>
+  text(LATEST_ISSUE) === text(ISSUE) ? '' : text(LATEST_ISSUE);
+
 /** Whole, and half a percent counts as one. */
 const percentOf = (tried: number, needed: number): number =>
   needed > 0 ? Math.round((tried * 100) / needed) : 0;

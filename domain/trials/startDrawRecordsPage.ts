@@ -1,9 +1,9 @@
 import { html } from 'lit';
 import { AskedDraws, myDraws } from '../../contract/draws';
 import { registerWithShell } from '../../framework/runtime/phone/shell';
-import { startListPage } from '../../framework/widgets/lists/startListPage';
+import { type ListPage, startListPage } from '../../framework/widgets/lists/startListPage';
 import { appPlaces } from '../places/appPlaces';
-import { readDrawRecord } from './DrawRecord';
+import { type DrawRecord, readDrawRecord } from './DrawRecord';
 import './FinishRecordCell';
 import { recommendDraws } from './recommendDraws';
 import './TrySkuCell';
@@ -17,15 +17,19 @@ const tabs: { title: string; own: { STATE: AskedDraws } }[] = [
 /** Starts the list of the draws in which the user takes or took part. The address names the tab. */
 export function startDrawRecordsPage(): void {
   const select = Number(new URLSearchParams(location.search).get('select'));
-  startListPage({
+  const page: ListPage<DrawRecord> = startListPage({
     call: myDraws,
     tabs,
     selected: tabs[select] ? select : 0,
     read: readDrawRecord,
-    row: (record) =>
-      record.hasWon === undefined
-        ? html`<try-sku-cell row .draw=${record}></try-sku-cell>`
-        : html`<finish-record-cell .record=${record}></finish-record-cell>`,
+    row(record) {
+      const { STATE } = tabs[page.selected]!.own;
+      // The tab says which are over. Where all stand together, their tries do.
+      const isOver = STATE === AskedDraws.all ? record.isFull : STATE === AskedDraws.announced;
+      return isOver
+        ? html`<finish-record-cell .record=${record}></finish-record-cell>`
+        : html`<try-sku-cell row .draw=${record}></try-sku-cell>`;
+    },
     look: 'cards',
     empty: '还没有试手气记录',
     recommended: recommendDraws,

@@ -1,6 +1,7 @@
 import { type DrawDetail, DrawState } from '../../contract/draws';
 import { PayMode } from '../../contract/payTypes';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
+import { laterIssue } from '../../domain/trials/ShownDraw';
 import { isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** An issue of a draw as its page shows it. */
@@ -62,7 +63,7 @@ export function readDrawGoods(draw: Sent<DrawDetail>): DrawGoods {
           number: text(winner.LUCK_NO),
         },
       }),
-    latestIssue: text(draw.LATEST_ISSUE),
+    latestIssue: laterIssue(draw),
     ownTries: isYes(draw.TAKE_PART_IN) ? count(draw.TRIES) : 0,
     beans: count(draw.POINTS),
   };

@@ -1,4 +1,5 @@
 import { luckyNumbers } from '../../contract/draws';
+import { laterIssue } from '../../domain/trials/ShownDraw';
 import { type CallOptions, post } from '../../framework/server/post';
 import { number, type Sent, text, texts } from '../../framework/server/sent';
 
@@ -26,7 +27,7 @@ function read(sent: Sent<NonNullable<typeof luckyNumbers.body>>): LuckyNumbers |
     refunded: number(sent.REFUND_TRIES),
     picture: text(sent.PIC),
     numbers: texts(sent.LUCK_NOS),
-    latestIssue: text(sent.LATEST_ISSUE),
+    latestIssue: laterIssue(sent),
   };
 }
 

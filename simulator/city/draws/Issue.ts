@@ -8,7 +8,7 @@ export interface CityDraw {
   id: string;
   plan: DrawPlan;
   sku: ShopSku;
-  /** The last one is running. */
+  /** The last one is running, unless the draw is over. */
   issues: Issue[];
 }
 

@@ -10,6 +10,8 @@ export interface DrawPlan {
   tried: number;
   /** After how many minutes somebody else joins. */
   minutes: number;
+  /** After its past nothing follows. */
+  isOver?: true;
 }
 
 /** The first ends soon; who takes all tries of the third wins for sure. */
@@ -26,6 +28,7 @@ export const drawPlans: DrawPlan[] = [
   { goods: '山核桃', tries: 30, beans: 1, past: 2, tried: 10, minutes: 50 },
   { goods: 'T恤', tries: 80, beans: 1, past: 1, tried: 50, minutes: 80 },
   { goods: '围裙', tries: 40, beans: 1, past: 0, tried: 0, minutes: 110 },
+  { goods: '台灯', tries: 20, beans: 1, past: 1, tried: 0, minutes: 20_000, isOver: true },
 ];
 
 /** Other people, who take part again and again, with so many tries at a time. */

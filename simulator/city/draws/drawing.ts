@@ -35,7 +35,7 @@ export function drawing(city: City) {
       for (const goods of order?.goods ?? []) goods.price = goods.paid = (goods.paid / asked) * tries;
     }
     if (!left || issue.left) return;
-    draw.issues.push(new Issue(draw, issue.number + 1));
+    if (!draw.plan.isOver) draw.issues.push(new Issue(draw, issue.number + 1));
     for (const entry of issue.entries) if (entry.order && entry.tries) finish(issue, entry.order);
   };
 

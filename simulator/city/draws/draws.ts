@@ -28,7 +28,7 @@ import { costOf, triesForm } from './triesForm';
 
 const ALL = 2;
 
-const running = ({ draw }: Issue): Issue => draw.issues.at(-1)!;
+const latest = ({ draw }: Issue): Issue => draw.issues.at(-1)!;
 const newestFirst = (one: { time: Date }, other: { time: Date }) => other.time.getTime() - one.time.getTime();
 
 /** Goods that many try for and one wins. */
@@ -56,7 +56,10 @@ export const draws: CityPart = (city) => {
   return [
     answer(drawList, (asked) =>
       listBody(
-        all.draws.map((draw) => drawRecord(city, draw.issues.at(-1)!)),
+        all.draws
+          .map(({ issues }) => issues.at(-1)!)
+          .filter(({ winner }) => !winner)
+          .map((issue) => drawRecord(city, issue)),
         asked,
       ),
     ),
@@ -77,7 +80,7 @@ export const draws: CityPart = (city) => {
         TAKE_PART_IN: tries ? 1 : 0,
         TRIES: tries,
         ...(winner && {
-          LATEST_ISSUE: issueIds(running(issue)).ISSUE,
+          LATEST_ISSUE: issueIds(latest(issue)).ISSUE,
           WIN_USER: { ...winner, LUCK_NO: winner.WIN_NO },
         }),
       };
@@ -138,7 +141,7 @@ export const draws: CityPart = (city) => {
         PIC: drawRecord(city, issue).PIC,
         LUCK_NOS: entries.flatMap(numbersOf),
         REFUND_TRIES: sum(entries.map(({ refunded }) => refunded)),
-        LATEST_ISSUE: issueIds(running(issue)).ISSUE,
+        LATEST_ISSUE: issueIds(latest(issue)).ISSUE,
       };
     }),
 
@@ -174,7 +177,8 @@ export const draws: CityPart = (city) => {
         .map(({ issue }) => ({
           ...drawRecord(city, issue),
           TRIES: issue.triesOf(user),
-          ...(issue.winner && { HAS_WON: issue.winner.entry.who === user ? 1 : 0 }),
+          // It says 0 of what runs, and nothing of what is lost.
+          HAS_WON: issue.winner ? (issue.winner.entry.who === user ? 1 : undefined) : 0,
         }));
       return listBody(mine, asked);
     }),
