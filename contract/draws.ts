@@ -130,8 +130,8 @@ export const AskedDraws = {
 } as const;
 export type AskedDraws = (typeof AskedDraws)[keyof typeof AskedDraws];
 
-/** HAS_WON is 1 for who has won. What else it is says nothing. */
+/** HAS_WON is 1 for who has won. What runs may have a 0, and what is lost null. */
 export const myDraws = apiCall<
   PageParameters & { STATE: AskedDraws },
-  ListBody<Draw & { TRIES: number; HAS_WON?: number }>
+  ListBody<Draw & { TRIES: number; HAS_WON?: number | null }>
 >('/trier/my_luck/list');

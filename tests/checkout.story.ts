@@ -193,6 +193,12 @@ test('who is refused other goods stays with them, whatever order still waits for
   await phone.showsToast('毛巾刚刚卖完');
   await expect(pay(phone)).toBeEnabled();
   expect(await phone.addresses()).toEqual([]);
+
+  // For the same goods it may be what stands in the way.
+  await open(phone, ['砂锅']);
+  city.refuse(settlement, 'ORDER10009', '每人限购一件', { once: true });
+  await sendTo(phone, '王建国');
+  await expect.poll(() => phone.lastAddress()).toContain('shop-app/orderdetail.html');
 });
 
 test('tries for beans cost beans, whatever the city leaves out when the address changes', async ({

@@ -384,6 +384,8 @@ export const deeds: Deed[] = [
         .first()
         .tap();
       await button(phone, '订餐').first().tap();
+      // Nobody books before it is known where the meal is fetched.
+      await phone.top.locator('list-row', { hasText: '食堂' }).waitFor();
     },
     button: (phone) => button(phone, '确认支付'),
     seen: (phone) => button(phone, '取消订单'),

@@ -34,6 +34,9 @@ test('who thinks better of an order cancels it, and deletes it from its own page
   await expect(order).toContainText('交易关闭');
   await order.getByText('晴雨伞').tap();
   await expect(phone.top.getByRole('heading', { name: '交易关闭' })).toBeVisible();
+  // Who does not call after all goes on at once.
+  await button(phone, '电话客服').tap();
+  await answer(phone, '好');
   await button(phone, '删除订单').tap();
   await answer(phone, '确定');
   await expect(order).toHaveCount(0);

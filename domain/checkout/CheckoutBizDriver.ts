@@ -11,9 +11,9 @@ import { findUnclear, settle, unclearChange } from '../../framework/server/uncle
 import { editedAddress, markedAddress, openAddrChoose, openNewAddr } from '../address/openAddressPages';
 import { chosenCoupon, openCouponChoose } from '../coupons/openCouponChoose';
 import { shownOrder } from '../orders/openOrderDetail';
-import { findLostOrder } from '../pay/findLostOrder';
+import { findLostOrder, goodsOf } from '../pay/findLostOrder';
 import { type Ordered, type OrderOutcome, orderAndPay } from '../pay/orderAndPay';
-import { isOrderedHere, openLostOrder } from '../pay/postOrder';
+import { openLostOrder } from '../pay/postOrder';
 import { interruptedPurchase, noteOrder, type Purchase } from '../pay/purchaseUnderWay';
 import { toastLost } from '../pay/toastLost';
 import type { Checkout } from './Checkout';
@@ -150,7 +150,7 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     const priced = await kind.price(shown, choice, { onFailure, quiet });
     // An order that got lost may be in the way.
     const lost = isRefused && (await findUnclear(kind.call, findLostOrder));
-    if (lost && isOrderedHere(lost)) {
+    if (lost && goodsOf(lost) === goodsOf(shown.settled)) {
       openLostOrder(lost);
       return undefined;
     }

@@ -16,24 +16,28 @@ export interface Ordering {
   address?: DeliveryAddress;
 }
 
-const idsOf = (skus: readonly Sent<OrderedSku>[]): string =>
-  skus
+/** Where goods stand: in an order, in what is sent for one, and in what the city has settled before. */
+type NamingGoods = Sent<
+  Record<'STORE_ORDER' | 'STORE_SKU_LIST', Order['STORE_ORDER']> & Record<'DAY_SKU' | 'LUCK_SKU', OrderedSku>
+>;
+
+/** Names the goods of any of these. */
+export function goodsOf(about: object): string {
+  const { STORE_ORDER, STORE_SKU_LIST, DAY_SKU, LUCK_SKU, ...single } = about as NamingGoods;
+  const stores = STORE_ORDER ?? STORE_SKU_LIST;
+  const skus: Sent<OrderedSku>[] = stores ? skusOf(stores) : [DAY_SKU ?? LUCK_SKU ?? single];
+  return skus
     .map(({ DAY_SKU_ID, LUCK_SKU_ID, SKU_ID }) => text(DAY_SKU_ID) || text(LUCK_SKU_ID) || text(SKU_ID))
     .sort()
     .join(' ');
-
-/** Names the goods of an order. */
-export const goodsOf = ({ STORE_ORDER }: Sent<Order>): string => idsOf(skusOf(STORE_ORDER));
+}
 
 /** What was ordered, however it is paid. The phone keeps it for a while: it names nobody. */
-export function orderDeed(order: object, { price, address }: Ordering) {
-  const { STORE_SKU_LIST, ...single }: Sent<OrderedSku & { STORE_SKU_LIST: Order['STORE_ORDER'] }> = order;
-  return {
-    goods: idsOf(STORE_SKU_LIST ? skusOf(STORE_SKU_LIST) : [single]),
-    price,
-    all: md5Hex(requestBody({ ...order, PAYMENT: '', price, address })),
-  };
-}
+export const orderDeed = (order: object, { price, address }: Ordering) => ({
+  goods: goodsOf(order),
+  price,
+  all: md5Hex(requestBody({ ...order, PAYMENT: '', price, address })),
+});
 
 const MINUTE = 60_000;
 const UNPAID: number[] = [OrderState.unpaid, OrderState.closed];

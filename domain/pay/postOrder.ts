@@ -2,7 +2,6 @@ import type { ApiCall } from '../../contract/ApiCall';
 import { OrderState, payOrder } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
 import { isPaidByPhone } from '../../framework/runtime/phone/payment';
-import { visitText } from '../../framework/runtime/store/visitText';
 import { priceText } from '../../framework/runtime/texts/money';
 import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import { toast } from '../../framework/runtime/toast';
@@ -23,12 +22,6 @@ export interface PostOrderOptions {
   /** What the user orders, where their list tells whether it was taken. Without an answer the page goes on from there. */
   ordering?: Ordering;
 }
-
-/** The goods that this page has ordered last. */
-const orderedGoods = visitText('orderedgoods', 'phone');
-
-/** Whether an order is for the goods that this page has ordered. An unpaid one for others is in nobody's way here. */
-export const isOrderedHere = (order: Sent<Taken>): boolean => goodsOf(order) === orderedGoods.read();
 
 /** Leads to an order that got lost, where another one is wanted: what becomes of it is up to the user. */
 export function openLostOrder({ ORDER_ID, STATE, ORDER_TYPE, STYPE }: Sent<Taken>): void {
@@ -63,13 +56,13 @@ export async function postOrder<
   const isHarmless = isPaidByPhone(PAYMENT) && ordering.price !== priceText(0);
   const sent = { deed: orderDeed(order, ordering), isHarmless, sentAt: Date.now() };
   const { deed, sentAt } = sent;
-  orderedGoods.keep(deed.goods);
   const ordered: Sent<Taken> | undefined = await post(call as ApiCall<Parameters, object>, order, {
     deed,
     isHarmless,
     findOut: findLostOrder,
     whenOther(found: Sent<Taken>) {
-      if (isYes(found.STATE) || isOrderedHere(found)) openLostOrder(found);
+      // An unpaid one for other goods is in nobody's way.
+      if (isYes(found.STATE) || goodsOf(found) === deed.goods) openLostOrder(found);
     },
     whenUnclear,
     onFailure(failure) {

@@ -24,8 +24,8 @@ export function startDrawRecordsPage(): void {
     read: readDrawRecord,
     row(record) {
       const { STATE } = tabs[page.selected]!.own;
-      // The tab says which are over. Where all stand together, their tries do.
-      const isOver = STATE === AskedDraws.all ? record.isFull : STATE === AskedDraws.announced;
+      // The tab says which are over. Where all stand together, they do.
+      const isOver = STATE === AskedDraws.all ? record.isOver : STATE === AskedDraws.announced;
       return isOver
         ? html`<finish-record-cell .record=${record}></finish-record-cell>`
         : html`<try-sku-cell row .draw=${record}></try-sku-cell>`;

@@ -33,8 +33,8 @@ export const trials: Section = {
     <div class="card"><try-sku-cell row .draw=${cup}></try-sku-cell></div>
     <h3>finish-record-cell</h3>
     <div class="card">
-      <finish-record-cell .record=${{ ...cup, tries: 3, isFull: true, hasWon: true }}></finish-record-cell>
-      <finish-record-cell .record=${{ ...cup, tries: 120, isFull: true, hasWon: false }}></finish-record-cell>
+      <finish-record-cell .record=${{ ...cup, tries: 3, isOver: true, hasWon: true }}></finish-record-cell>
+      <finish-record-cell .record=${{ ...cup, tries: 120, isOver: true, hasWon: false }}></finish-record-cell>
     </div>
     <h3>person-row</h3>
     <div class="card">

@@ -65,7 +65,7 @@ export function assignUrl(address: string): void {
     alert(`ASSGIN:URL=>${address}`);
     return;
   }
-  visit.giveWay();
+  if (address.startsWith('kqapp:')) visit.giveWay();
   consoleWrite(`ASSGIN:URL=>${harmlessAddress(address)}`);
   if (window.platform === false) onceLoaded(() => goInBrowser(address));
   else location.href = address;

@@ -124,7 +124,7 @@ test('tries that are paid for too late are paid back', () => {
 test('somebody has won, has lost and takes part, and finds it among all orders', () => {
   const { ask } = openDrawCity();
   const mine = ask(rider, myDraws, { ...all, STATE: 2 }).LIST;
-  expect(mine.map(({ HAS_WON }) => HAS_WON).sort()).toEqual([0, 1, undefined]);
+  expect(mine.map(({ HAS_WON }) => HAS_WON).sort()).toEqual([0, 1, null]);
   const orders = ask(rider, orderList, all).LIST.filter(({ ORDER_TYPE }) => ORDER_TYPE === 3);
   expect(orders.map(({ ORDER_STATE }) => ORDER_STATE).sort()).toEqual([0, 1, 2]);
   const [{ STORE_ORDER, TRY_LUCK_SKU }] = orders as [Order];

@@ -177,8 +177,8 @@ export const draws: CityPart = (city) => {
         .map(({ issue }) => ({
           ...drawRecord(city, issue),
           TRIES: issue.triesOf(user),
-          // It says 0 of what runs, and nothing of what is lost.
-          HAS_WON: issue.winner ? (issue.winner.entry.who === user ? 1 : undefined) : 0,
+          // It says 0 of what runs, and null of what is lost.
+          HAS_WON: issue.winner ? (issue.winner.entry.who === user ? 1 : null) : 0,
         }));
       return listBody(mine, asked);
     }),
