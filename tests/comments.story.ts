@@ -1,8 +1,9 @@
 import { addComments, addTrialComment } from '../contract/comments';
-import { OrderType, orderDetail } from '../contract/orders';
+import { OrderState, OrderType, orderDetail } from '../contract/orders';
+import { SESSION_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
 import { wang } from '../simulator/city/Residents';
-import { button, expect, type StoryPhone, test } from './story';
+import { button, expect, field, type StoryPhone, test } from './story';
 
 const LIST = 'shop-app/commentlist.html';
 
@@ -151,4 +152,25 @@ test('who has tried goods writes with pictures in the text, and others read it s
   await expect
     .poll(() => pictures.evaluateAll((all) => all.every((one) => (one as HTMLImageElement).naturalWidth)))
     .toBe(true);
+});
+
+test('a receipt stays as long as nothing is published, also after a new login', async ({ phone, city }) => {
+  const { id } = city.residents
+    .withPhone(wang.phone)!
+    .orders.find(({ state }) => state === OrderState.toBeCommented)!;
+  const store = { orderiddkljfja08: id, slkfjlasjordertype114: '1' };
+  await phone.open('shop-app/paysuccess.html?biz=receivesuccess', { loggedIn: true, store });
+  await button(phone, '立即评价').tap();
+  const written = phone.top.locator('commentary-module').getByRole('textbox').first();
+  await written.fill('颜色很正');
+  city.residents.logOut((await phone.stored(SESSION_KEY))!);
+  await publish(phone).tap();
+  await field(phone, '请输入手机号码').fill(wang.phone);
+  await field(phone, '请输入密码').fill('abc123');
+  await button(phone, '登录').tap();
+  await expect(written).toHaveValue('颜色很正');
+  await phone.goBack();
+  await expect(button(phone, '立即评价')).toBeVisible();
+  await phone.settled();
+  await expect(button(phone, '立即评价')).toBeVisible();
 });

@@ -27,8 +27,10 @@ function reasonForNone({ firstBus, lastBus }: BusLine, clock: string): string | 
   // Past midnight the line still runs by the hours of the day before.
   const end = last < first ? last + DAY : last;
   if ([now, now + DAY].some((time) => !(time < first) && time <= end)) return undefined;
-  // In the morning nobody waits for a line that starts in the evening.
-  return now < first && (first < NOON || now > NOON) ? '首班车未发出' : NO_BUS;
+  // In the morning nobody waits for a line that starts in the afternoon, nor is it over in the evening.
+  const isLate = first >= NOON;
+  if (now < first && (!isLate || now > NOON)) return '首班车未发出';
+  return !(last >= now) && (!isLate || now < NOON) ? NO_BUS : undefined;
 }
 
 /** The next buses at the reference station, three at most. */

@@ -22,14 +22,13 @@ export const openCommentDetail = (commentId: string) => openFor(shownComment, co
 
 /** The order that is commented on: its id, and after a comma the SKU that alone is meant. */
 const commentedOrder = textHandOver('comentarydsalfjwi', 'user');
+/** The order that was commented on last. */
+export const lastCommented = textHandOver('lastcommented', 'user');
 /** How many pages a published comment closes: the page it was written on, and those on the way there. */
 const popCount = textHandOver('wermtqp15pop', 'user');
 
 /** Reads the count for the last time. */
 export const takePopCount = (): number => Number.parseInt(popCount.takeOpenedFor() ?? '', 10) || 1;
-
-/** Whether the comment that was opened last has been published: the count is there until then. */
-export const isPublished = (): boolean => !popCount.read();
 
 /** For pages that lead to a comment by way of another page. */
 export const leavePopCount = (count: number): void => popCount.leave(String(count));
@@ -53,6 +52,7 @@ export function readCommentedOrder(): { orderId: string; skuId: string } {
 
 /** Opens the page that thanks for a comment. It closes the others by itself. */
 export function openCommentSuccess(kind: '1' | '5'): void {
+  lastCommented.leave(readCommentedOrder().orderId);
   popCount.forget();
   openFor(shownOrderKind, kind, CommentSuccessPlace);
 }

@@ -1,7 +1,7 @@
 import { pointBalance } from '../../contract/points';
 import { refundDetail } from '../../contract/refunds';
 import {
-  isPublished,
+  lastCommented,
   openCommentary,
   openTrialCommentary,
   takePopCount,
@@ -15,7 +15,6 @@ import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { removeAllRightItem } from '../../framework/runtime/phone/titleBar';
-import { visitText } from '../../framework/runtime/store/visitText';
 import { beansText } from '../../framework/runtime/texts/money';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { onSeenAgain } from '../../framework/runtime/visit';
@@ -31,17 +30,14 @@ const ordersButton = {
   act: () => fire(new ModuleBackEvent('shop-app/orderlist.html')),
 };
 
-/** This page has led to a comment. */
-const commentOpened = visitText('commentOpened', 'user');
-const isCommented = (): boolean => Boolean(commentOpened.read()) && isPublished();
-
 /** Goods have arrived: who wants to can say how they are. Then there is nothing left to do here. */
 export function received(): ResultPageOptions {
   const pagesToClose = takePopCount() + 1;
+  const orderId = shownOrder.openedFor() ?? '';
+  const isCommented = () => lastCommented.read() === orderId;
   const comment = () => {
     const open = shownOrderKind.openedFor() === TRIAL ? openTrialCommentary : openCommentary;
-    commentOpened.keep('1');
-    open(shownOrder.openedFor() ?? '', pagesToClose);
+    open(orderId, pagesToClose);
   };
   onSeenAgain(() => isCommented() && fire(new ModuleBackEvent()));
   const commentButton = { text: '立即评价', act: comment };

@@ -1,22 +1,16 @@
-import { drawDetail, luckyNumbers } from '../../contract/draws';
-import { PayMode } from '../../contract/payTypes';
+import { drawDetail } from '../../contract/draws';
 import { askGoods } from '../../domain/goods/askGoods';
 import {
   openedIssue,
   openTryLuckDetail,
   openTryLuckJoinRecord,
-  openTryLuckPreorder,
   openTryLuckWinRecord,
 } from '../../domain/trials/openTrialPages';
-import { shareDraw } from '../../domain/trials/shareDraw';
 import { loadLater } from '../../framework/page/loadLater';
-import { checkLogin } from '../../framework/runtime/checkLogin';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
 import { withValues } from '../../framework/runtime/withValues';
-import { post } from '../../framework/server/post';
-import { texts } from '../../framework/server/sent';
-import type { LuckPropModule, settleTries } from './afterTap';
+import type { LuckPropModule } from './afterTap';
 import { type DrawGoods, readDrawGoods } from './DrawGoods';
 import type { DrawActions, TryLuckDetailView } from './TryLuckDetailView';
 
@@ -46,9 +40,10 @@ export class TryLuckDetailBizDriver implements DrawActions {
     return draw;
   };
 
-  readonly share = ({ name, description, pictures: [picture = ''] }: DrawGoods): Promise<void> => {
+  readonly share = async ({ name, description, pictures: [picture = ''] }: DrawGoods): Promise<void> => {
     this.chooser?.hideOverlay();
-    return shareDraw(this.asked.LUCK_SKU_ID, this.asked.ISSUE, {
+    const loaded = await loadAfterTap();
+    await loaded?.shareDraw(this.asked.LUCK_SKU_ID, this.asked.ISSUE, {
       title: name,
       text: description || name,
       picture,
@@ -62,22 +57,10 @@ export class TryLuckDetailBizDriver implements DrawActions {
     this.chooser = chooser;
     withValues(chooser, {
       draw: this.view.goods,
-      join: (tries) => this.join(chooser, tries, loaded.settleTries),
+      join: (tries) => loaded.joinDraw(this.asked, tries, chooser, this.showLeft),
     });
     await chooser.showOverlay();
   };
-
-  private async join(chooser: LuckPropModule, tries: number, settle: typeof settleTries): Promise<void> {
-    if (!checkLogin()) return;
-    const { timesClosed } = chooser;
-    const answer = await settle(
-      { ...this.asked, SKU_NUM: tries, PAY_MODE: PayMode.beans },
-      { onShortage: this.showLeft },
-    );
-    if (!answer || timesClosed !== chooser.timesClosed) return;
-    chooser.hideOverlay();
-    openTryLuckPreorder(answer.settled);
-  }
 
   private readonly showLeft = (left: number): void => {
     this.view.goods = { ...this.view.goods, left };
@@ -85,8 +68,9 @@ export class TryLuckDetailBizDriver implements DrawActions {
   };
 
   readonly showLuckyNumbers = async (): Promise<void> => {
-    const mine = await post(luckyNumbers, this.asked, { cancelPrevious: true });
-    if (mine && (await loadAfterTap())) await this.view.showNumbers(texts(mine.LUCK_NOS));
+    const loaded = await loadAfterTap();
+    const numbers = await loaded?.askNumbers(this.asked);
+    if (numbers) await this.view.showNumbers(numbers);
   };
 
   readonly openParticipants = (): void => openTryLuckJoinRecord(this.asked.LUCK_SKU_ID, this.asked.ISSUE);

@@ -101,8 +101,10 @@ export class SKUPicDetailModule extends LitElement {
       new URL(address, location.href).href,
       this.unlinked ? UNLINKED_TAGS : undefined,
     );
-    // What may get narrower keeps its proportions. Icons between words stay as they are.
+    // What may get narrower keeps its proportions, and its place until it is there. Icons between words stay as they are.
     for (const { style } of content.querySelectorAll('img')) {
+      const [width, height] = [style.width, style.height].map(Number.parseFloat);
+      if (style.width.endsWith('px')) style.aspectRatio = `auto ${width} / ${height}`;
       if (/^\d{3}|%$/.test(style.width)) style.height = 'auto';
     }
     if (!isOutdated()) this.content = content;
