@@ -22,6 +22,7 @@ const troubles: Trouble[] = [
   { what: 'the city answers markup', city: (city) => city.fail('*', { text: '<html>busy</html>' }) },
   { what: 'the session is dead', city: (city) => city.refuse('*', '400004', '登录已失效') },
   { what: 'every call is forbidden', city: (city) => city.fail('*', { status: 403 }) },
+  { what: "the phone's clock is wrong", city: (city) => city.refuse('*', '400001', '请核对手机时间') },
   { what: 'replies have no body', city: (city) => city.fail('*', yes('')) },
   { what: 'lists are empty', city: (city) => city.fail('*', yes(',"BODY":{"COUNT":0,"LIST":[]}')) },
   { what: 'the store holds rubbish', scene: { stored: '{"LIST":[null,{"ID":' } },

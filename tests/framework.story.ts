@@ -7,6 +7,7 @@ import { messageList, unreadMessageCount } from '../contract/messages';
 import { OrderState, orderList } from '../contract/orders';
 import { rechargeDetail } from '../contract/recharge';
 import { refundList } from '../contract/refunds';
+import { ReplyCode } from '../contract/replyCodes';
 import { undoneTasks } from '../domain/points/undoneTasks';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { chen, wang } from '../simulator/city/Residents';
@@ -153,6 +154,26 @@ for (const isLoadedAnew of [false, true]) {
     await expect.poll(() => phone.pages()).toEqual([expect.stringContaining('index3.html')]);
   });
 }
+
+test('who has a phone with a wrong clock is told so on every page, and goes on once it is right', async ({
+  phone,
+  city,
+}) => {
+  const toldSo = () => phone.showsToast(/请核对手机时间后重试/);
+  city.refuse('*', ReplyCode.badSignature, '请核对手机时间后重试');
+  await phone.open('city-app/login.html');
+  await phone.top.getByRole('button', { name: '短信验证码登录' }).tap();
+  await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);
+  await phone.top.getByRole('button', { name: '获取验证码' }).tap();
+  await toldSo();
+
+  for (const address of ['city-app/notice.html', 'bus-app/Line.html?NAME=12&ID=1012']) {
+    await phone.restart(address, { loggedIn: true });
+    await toldSo();
+  }
+  city.forgetScenes();
+  await expect(phone.top.getByRole('button', { name: '换向' })).toBeVisible();
+});
 
 test('where answers take now a second, now four, lists are asked for once', async ({ phone, city }) => {
   await phone.open('city-app/notice.html', { loggedIn: true, scene: { answersAfter: 4000 } });

@@ -13,7 +13,7 @@ import { RecordEvent } from '../../framework/runtime/events';
 import { toast } from '../../framework/runtime/toast';
 import { readEnvelope } from '../../framework/server/envelope';
 import type { Reply } from '../../framework/server/exchange';
-import { checkWanted, KQException } from '../../framework/server/failures';
+import { checkWanted, isRefusal } from '../../framework/server/failures';
 import { number } from '../../framework/server/sent';
 import { OFFLINE } from '../../framework/widgets/lists/offlineText';
 import { BusWatch } from './BusWatch';
@@ -120,7 +120,7 @@ export class LineBizDriver implements BizDriver, LineActions {
     }
     const reply = await askLine(asked, {
       ...question,
-      onFailure: (failure) => (mayTurn && failure instanceof KQException) || question.onFailure(failure),
+      onFailure: (failure) => (mayTurn && isRefusal(failure)) || question.onFailure(failure),
     });
     if (reply?.ok) this.keepLine(asked, reply);
     else if (reply && mayTurn) {

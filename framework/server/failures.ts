@@ -29,23 +29,29 @@ export type CallFailure = HTTPException | KQException;
 export const isLoginRefusal = (failure: CallFailure): boolean =>
   failure instanceof KQException ? failure.code === ReplyCode.sessionInvalid : failure.status === 403;
 
+/**
+ * Whether the server has not looked at the call: its signature, its time or its nonce won't do. Browsers send a request
+ * again when its connection dies, and the second one fails so; from a phone whose clock is wrong, all do.
+ */
+export const failsCheck = (failure: CallFailure): boolean =>
+  failure instanceof KQException && failure.code === ReplyCode.badSignature;
+
 /** Whether the server knows the call and says no to it. One that has a fault, or wants a login first, has not said. */
 export const isRefusal = (failure: CallFailure): boolean =>
-  failure instanceof KQException && !isLoginRefusal(failure) && !SERVER_FAULTS.includes(failure.code);
+  failure instanceof KQException &&
+  !failsCheck(failure) &&
+  !isLoginRefusal(failure) &&
+  !SERVER_FAULTS.includes(failure.code);
 
-/** Whether nothing came back: there was no connection, or the time was up. */
+/** Whether no answer got through: there was no connection, the time was up, or a dead connection may be why. */
 export const isOffline = (failure: CallFailure): boolean =>
-  failure instanceof HTTPException && failure.status <= 0;
+  failure instanceof HTTPException ? failure.status <= 0 : failsCheck(failure);
 
 /** Who is not let in has changed nothing. */
 const NOT_LET_IN = [401, 403];
 
-/** Answers that leave open what the server did: those of a fault inside it, and a yes that is none. */
-const UNCLEAR = [...SERVER_FAULTS, ReplyCode.success];
-
-/** Browsers send a request again when its connection dies: the second one fails the check. */
-export const isCopy = (failure: CallFailure): boolean =>
-  failure instanceof KQException && failure.code === ReplyCode.badSignature;
+/** Answers that leave open what the server did: those of a fault inside it, a copy's, and a yes that is none. */
+const UNCLEAR = [...SERVER_FAULTS, ReplyCode.badSignature, ReplyCode.success];
 
 /** Whether the server may have done what was asked although no yes came. */
 export const mayBeDone = (failure: CallFailure): boolean =>

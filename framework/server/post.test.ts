@@ -115,14 +115,17 @@ test('a late yes to a change counts, whatever the deployment sets for questions'
 
 const copy = '{"RSPCD":"400001","RSPMSG":"请求签名无效"}';
 
-test('of the copy that a browser sends when its connection dies nobody hears', async () => {
+test('nobody hears of the copy that a browser sends when its connection dies, but of a wrong clock', async () => {
   const asked = vi
     .spyOn(window, 'fetch')
     .mockImplementation(async () => new Response(asked.mock.calls.length > 1 ? success(2) : copy));
   expect(await post(lines, {})).toEqual({ COUNT: 2 });
-  answerWith(copy);
+  const sent = answerWith(copy);
+  await post(order, {});
+  expect(events).toEqual([UNCLEAR]);
   await post(lines, {});
-  expect(events).toEqual(['网络好像开小差咯']);
+  expect(events.slice(1)).toEqual(['请求签名无效']);
+  expect(sent).toHaveBeenCalledTimes(5);
 });
 
 test('when the connection dies only a change that can be made twice is sent again', async () => {

@@ -1,6 +1,6 @@
 import type { ApiCall } from '../../contract/ApiCall';
 import { type ExchangeOptions, exchange, type Reply } from './exchange';
-import { type CallFailure, HTTPException, isCopy, KQException } from './failures';
+import { type CallFailure, failsCheck, HTTPException, KQException } from './failures';
 import { logFailure } from './logRequest';
 import { buildApiUrl } from './serverManners';
 
@@ -10,6 +10,9 @@ let afterCall: ((path: string) => void) | undefined;
 export const setAfterCall = (run: typeof afterCall): void => {
   afterCall = run;
 };
+
+/** Whether the server has taken a signature of this page: then the phone's clock is right. */
+let isTrusted = false;
 
 export const callDone = (path: string) => setTimeout(() => afterCall?.(path));
 
@@ -28,6 +31,7 @@ export async function send<Parameters, Body>(
 ): Promise<Outcome<Reply<Body>>> {
   const reply = await exchange(call, parameters, options);
   if (!(reply instanceof HTTPException) && reply.ok) {
+    isTrusted = true;
     callDone(call.path);
     return { reply };
   }
@@ -37,10 +41,14 @@ export async function send<Parameters, Body>(
     return fail(reply);
   }
   const failure = new KQException(buildApiUrl(call.path), reply.code, reply.message);
-  if (!isCopy(failure)) return { reply, ...fail(failure) };
+  if (!failsCheck(failure)) {
+    isTrusted = true;
+    return { reply, ...fail(failure) };
+  }
   // The connection has died. A question can simply be asked again.
   if (goesAgain || (!isAgain && !call.changes)) return send(call, parameters, options, true);
-  return fail(new HTTPException(0, failure.path));
+  // Signed anew it is no copy: the clock is wrong, and the server's own words help.
+  return fail(isAgain || !isTrusted ? failure : new HTTPException(0, failure.path));
 }
 
 function fail(failure: CallFailure) {

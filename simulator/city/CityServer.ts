@@ -190,7 +190,7 @@ export class CityServer extends Scenes implements City {
     const fault = signatureFault(fields, sessionId, this.usedNonces, clocks);
     if (fault) {
       console.error(`The city refuses "${path}": ${fault}.`);
-      throw new Refusal(ReplyCode.badSignature, `请求签名无效：${fault}`);
+      throw new Refusal(ReplyCode.badSignature, '请核对手机时间后重试');
     }
     for (const name of SIGNING_FIELDS) delete fields[name];
     return fields;
