@@ -230,6 +230,30 @@ test('names and addresses are whole where no tap shows the rest of them', async 
   }
 });
 
+test('a line that is being typed stays in sight between the keyboard and the bar at the bottom', async ({
+  phone,
+  city,
+}) => {
+  await phone.open('');
+  for (const [page, name] of [
+    ['shop-app/preorder.html', /留言/],
+    ['bus-app/correction.html', '手机号码'],
+  ] as const) {
+    await phone.restart(page, { loggedIn: true, store: leftOf(city) });
+    const field = phone.top.getByRole('textbox', { name }).last();
+    await field.tap();
+    await phone.browserPage.setViewportSize({ width: 320, height: 384 });
+    await field.press('1');
+    const isInSight = () =>
+      field.evaluate((box) => {
+        const { left, top } = box.getBoundingClientRect();
+        return (box.getRootNode() as ShadowRoot).elementFromPoint(left + 9, top + 30) === box;
+      });
+    await expect.poll(isInSight, page).toBe(true);
+    await phone.browserPage.setViewportSize({ width: 320, height: 568 });
+  }
+});
+
 const boxOf = async (element: Locator) =>
   Object.values((await element.boundingBox())!).map((pixels) => Math.round(pixels));
 
