@@ -48,14 +48,20 @@ test('font sizes meant for the design grow with the phone', async () => {
   ]);
 });
 
-const PICTURE = 'title="" src="/www/images/my/logo.png"';
+const OTHER = 'src="/www/images/my/logo.png"';
+const PICTURE = `title="" ${OTHER}`;
 test.each([
   ['<p title="" style="width: 710px; height: 10px; padding: 20px"></p>', '300×50'],
   ['<p title="" style="width: 60px; height: 10px; padding: 20px"></p>', '100×50'],
   [`<img ${PICTURE} style="width: 750px; height: 750px">`, '300×300'],
   [`<div style="width: 750px"><img ${PICTURE} style="width: 100%; height: 750px"></div>`, '300×300'],
   [`<img ${PICTURE} style="width: 30px; height: 20px">`, '30×20'],
+  [`<img ${PICTURE} style="width: 120px; height: 80px">`, '120×80'],
+  [`<img ${PICTURE} width="120" height="80">`, '120×80'],
   [`<img ${PICTURE} style="height: 20px">`, '20×20'],
+  [`<div style="display: flex"><p><img ${OTHER}></p><p><img ${PICTURE}></p></div>`, '150×150'],
+  [`<div style="display: flex"><img ${OTHER}><img ${PICTURE}></div>`, '150×150'],
+  ['<div style="overflow-x: auto"><p title="" style="width: 900px; height: 50px"></p></div>', '900×50'],
   [
     '<table title="" width="750"><tr><td width="500">规格</td><td width="250" height="50">价格</td></tr></table>',
     '300×56',
@@ -66,6 +72,14 @@ test.each([
   block.style.width = '300px';
   const shown = () => block.shadowRoot!.querySelector<HTMLElement>('[title]');
   await expect.poll(() => shown() && `${shown()!.offsetWidth}×${shown()!.offsetHeight}`).toBe(size);
+});
+
+test.each([
+  ['一、先到先得\n二、<b>每人限一份</b>', '一、先到先得<br>二、<b>每人限一份</b>'],
+  ['<p>先到\n先得</p>', '<p>先到\n先得</p>'],
+])('%s keeps its lines', async (markup, shown) => {
+  const { detail } = open('', { markup });
+  await expect.poll(detail).toContain(shown);
 });
 
 test('a table that cannot shrink can be pushed aside', async () => {

@@ -9,6 +9,10 @@ import { sanitizeMarkup, UNLINKED_TAGS } from './sanitizeMarkup';
 const scaleSizes = (markup: string) =>
   markup.replace(/font-size:(9|[12]\d|3[0-2])px;/g, (_, size) => `font-size:${(size / 75).toFixed(6)}rem;`);
 
+/** Rules and notices are often typed line by line, without any tag that begins a new one. */
+const withLines = (markup: string) =>
+  /<(br|p|div|h\d|li|section|table)\b/i.test(markup) ? markup : markup.trim().replace(/\n/g, '<br>');
+
 /** Whoever keeps the markup learns nothing of the user. */
 async function load(address: string): Promise<string> {
   const page = webAddress(address, location.href);
@@ -19,6 +23,35 @@ async function load(address: string): Promise<string> {
   } catch {
     await nextLook();
     return load(address);
+  }
+}
+
+/** Whether it lies in a strip that can be pushed aside. */
+const isInStrip = ({ parentElement }: Element): boolean =>
+  parentElement !== null && (/auto|scroll/.test(parentElement.style.overflowX) || isInStrip(parentElement));
+
+/** Many documents were made for a wider screen: what has no room gets smaller. All else stays as its author made it. */
+function fitInto(room: number, content: DocumentFragment): void {
+  for (const image of content.querySelectorAll('img')) {
+    const { style, parentElement: row } = image;
+    const [width, height] = (['width', 'height'] as const).map((side) => {
+      const size = style[side] || image.getAttribute(side) || '';
+      return /^[\d.]+(px)?$/.test(size) && Number.parseFloat(size);
+    });
+    // It keeps its proportions, and its place until it is there.
+    if (width && height) style.aspectRatio = `${width} / ${height}`;
+    if (height && !style.objectFit) {
+      style.height = 'auto';
+      style.maxHeight = `${height}px`;
+    }
+    const isInRow = row?.style.display === 'flex' && !row.textContent!.trim();
+    if (isInRow && !isInStrip(image)) style.minWidth = '0';
+  }
+  const isTooWide = (size: string) => size.endsWith('px') && Number.parseFloat(size) > room;
+  for (const block of content.querySelectorAll<HTMLElement>('[style*="width"]:not(img)')) {
+    if (isInStrip(block)) continue;
+    if (isTooWide(block.style.width)) block.style.width = 'auto';
+    if (isTooWide(block.style.minWidth)) block.style.minWidth = '0';
   }
 }
 
@@ -56,21 +89,15 @@ export class SKUPicDetailModule extends LitElement {
     .empty {
       min-height: calc(400 * var(--px));
     }
-    /* Many documents have widths for a wider screen. What cannot shrink can be pushed aside. */
+    /* What cannot shrink can be pushed aside. */
     #detail_div {
       overflow: auto hidden;
     }
-    * {
-      max-width: 100%;
-      max-width: -webkit-fill-available;
-    }
-    /* A cell grows with its picture, unless the limit is a percentage. */
     table,
-    td img {
+    img {
       max-width: 100%;
     }
     img {
-      height: auto;
       vertical-align: top;
     }
   `;
@@ -97,16 +124,11 @@ export class SKUPicDetailModule extends LitElement {
     const text = markup || (address && (await load(address)));
     if (!text || text === 'null') return;
     const content = await sanitizeMarkup(
-      scaleSizes(text),
+      scaleSizes(withLines(text)),
       new URL(address, location.href).href,
       this.unlinked ? UNLINKED_TAGS : undefined,
     );
-    // What may get narrower keeps its proportions, and its place until it is there. Icons between words stay as they are.
-    for (const { style } of content.querySelectorAll('img')) {
-      const [width, height] = [style.width, style.height].map(Number.parseFloat);
-      if (style.width.endsWith('px')) style.aspectRatio = `auto ${width} / ${height}`;
-      if (/^\d{3}|%$/.test(style.width)) style.height = 'auto';
-    }
+    fitInto(this.clientWidth || innerWidth, content);
     if (!isOutdated()) this.content = content;
   }
 
