@@ -69,6 +69,28 @@ test('sex and birthday', async ({ phone, city }) => {
   ]);
 });
 
+test('who only looks at their birthday keeps it, however the city writes it', async ({ phone, city }) => {
+  const user = city.residents.withPhone(wang.phone)!;
+  await phone.open('city-app/personalinfo.html');
+  for (const [birthday, shown] of [
+    ['1992/5/21', '1992-05-21'],
+    ['0000-00-00', ''],
+    ['壬申年四月十九', ''],
+    ['1992-05-21 00:00:00', '1992-05-21'],
+  ] as const) {
+    user.birthday = birthday;
+    await phone.restart('city-app/personalinfo.html', { loggedIn: true });
+    await phone.top.getByLabel('生日').focus();
+    await phone.top.getByLabel('生日').blur();
+    await phone.settled();
+    expect(city.asked(updateUser), birthday).toEqual([]);
+    await expect(phone.top.getByLabel('生日')).toHaveValue(shown);
+  }
+  await phone.top.getByLabel('生日').fill('2999-01-01');
+  await phone.showsToast('小主,你穿越了吧~');
+  await expect(phone.top.getByLabel('生日')).toHaveValue('1992-05-21');
+});
+
 test('an iPhone sends a birthday when its picker closes, and none that nobody chose', async ({
   phone,
   city,

@@ -3,7 +3,7 @@ import { customElement, property, query } from 'lit/decorators.js';
 import { live } from 'lit/directives/live.js';
 import { isAndroidAgent } from '../../framework/runtime/phone/isAndroidAgent';
 import { isLoggedIn, userBean } from '../../framework/runtime/store/session';
-import { text } from '../../framework/server/sent';
+import { readServerTime, timeText } from '../../framework/runtime/texts/serverTime';
 import '../../framework/widgets/buttons/XTapButton';
 import type { XTapButton } from '../../framework/widgets/buttons/XTapButton';
 import { userIcon } from '../../framework/widgets/icons/icons';
@@ -20,6 +20,12 @@ export interface PersonalInfoActions {
   /** Gets "1992-05-21", or an empty text when the user has cleared it. */
   changeBirthday(date: string): void;
   openBindPhone(): void;
+}
+
+/** The day of a server's time as a date field takes it: any other text leaves the field empty, as if it was cleared. */
+function dayOf(time: string): string {
+  const moment = readServerTime(time);
+  return moment ? timeText(moment, 'yyyy-MM-dd') : '';
 }
 
 /** What the city knows of the user. Ask it for an update when the user's record has changed. */
@@ -111,7 +117,7 @@ export class PersonalInfoView extends LitElement {
           value=${SEX_LABELS[SEX] ?? '请选择'}
           @click=${() => actions.chooseSex()}
         ></list-row>
-        ${this.renderBirthday(text(BIRTHDAY))}
+        ${this.renderBirthday(dayOf(BIRTHDAY))}
         <list-row
           arrow
           label="绑定手机"

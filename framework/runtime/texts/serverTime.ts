@@ -1,4 +1,4 @@
-import { aheadOfUtc, cityClock } from './cityClock';
+import { cityClock, cityMoment } from './cityClock';
 
 const DAY = 24 * 3600_000;
 const TIME = /^(\d{4})[-/.](\d{1,2})(?:[-/.](\d{1,2}))?(?: +(\d{1,2}):(\d{1,2})(?::(\d{1,2})(?:\.\d+)?)?)?$/;
@@ -15,8 +15,7 @@ export function readServerTime(text: string): Date | undefined {
     .map((part) => (part ? Number(part) : undefined));
   const isTime =
     month >= 1 && month <= 12 && day >= 1 && day <= 31 && hour <= 24 && minute < 60 && second < 60;
-  const fields = [year, month - 1, day, hour, minute, second] as const;
-  return isTime ? new Date(Date.UTC(...fields) - aheadOfUtc(new Date(...fields))) : undefined;
+  return isTime ? cityMoment(year, month - 1, day, hour, minute, second) : undefined;
 }
 
 /** Writes a time as the city's clocks show it, by a pattern such as "yyyy-MM-dd HH:mm:ss" or "M月dd日". */
