@@ -20,7 +20,7 @@ export class ChooseModule<Value> extends LitElement {
         padding-block: calc(20 * var(--px));
       }
       .label {
-        width: 5.2em;
+        min-width: 9.2ch;
         line-height: calc(80 * var(--px));
       }
       toggle-list {

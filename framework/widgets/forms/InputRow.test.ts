@@ -41,3 +41,12 @@ test('says what is wrong with the text', async () => {
   expect(toasts).toEqual(['请输入手机号码']);
   end();
 });
+
+test('a label is whole on a phone that enlarges all letters', async () => {
+  const row = place({ label: '身份证号' });
+  // Words get wider then, and an em does not.
+  row.style.letterSpacing = '0.3em';
+  await row.updateComplete;
+  const label = row.shadowRoot!.querySelector('.label')!;
+  expect(label.scrollWidth).toBe(label.clientWidth);
+});

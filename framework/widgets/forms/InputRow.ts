@@ -20,8 +20,9 @@ export class InputRow extends LitElement {
     rowStyles,
     fieldStyles,
     css`
+      /* Four characters, in letters that grow with the phone's: unlike an em. */
       .label {
-        width: 4.3em;
+        min-width: 7.5ch;
       }
       input,
       textarea {
