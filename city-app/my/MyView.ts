@@ -58,10 +58,10 @@ export class MyView extends LitElement {
 
   private renderUser() {
     const { NICK_NAME, PHONE, ICON } = userBean;
-    const [name, phone, picture] = isLoggedIn() ? [NICK_NAME, PHONE, ICON] : ['登录/注册', '', ''];
+    const [name, phone] = isLoggedIn() ? [NICK_NAME, PHONE].filter(Boolean) : ['登录/注册'];
     return html`<x-tap-flow-panel @click=${() => this.actions.openUser()}>
       <div class="user">
-        <cache-image .src=${picture} .icon=${userIcon}></cache-image>
+        <cache-image .src=${isLoggedIn() ? ICON : ''} .icon=${userIcon}></cache-image>
         <div class="texts">
           <h1 class="cut">${name}</h1>
           <div class="second">${phone}</div>

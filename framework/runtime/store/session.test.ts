@@ -24,6 +24,7 @@ test.each([
   [{ VIP_LEVEL: 2.7 }, 'VIP_LEVEL', '2'],
   [{ PHONE: 13800138000 }, 'PHONE', '13800138000'],
   [{ INIT: null }, 'INIT', '0'],
+  [{ NICK_NAME: 'null' }, 'NICK_NAME', ''],
 ] as const)('reads %j', (record, field, text) => {
   parseUserBean(record);
   expect(userBean[field]).toBe(text);

@@ -51,8 +51,11 @@ const NUMBER_TEXT: Partial<Record<UserField, (value: number) => string>> = {
   ISSET_PASSWD: whole,
 };
 
+/** Servers also send "null" and "undefined" for nothing, and older records keep it so. */
+const isNothing = (value: unknown): boolean => ['null', 'undefined'].includes(String(value));
+
 function fieldText(field: UserField, value: unknown): string {
-  if (value === null || value === undefined) return LOGGED_OUT[field];
+  if (isNothing(value)) return LOGGED_OUT[field];
   const numberText = typeof value === 'number' && NUMBER_TEXT[field];
   return numberText ? numberText(value) : String(value);
 }
@@ -69,7 +72,7 @@ function endCookie(): void {
 
 export function loadSession(): void {
   const stored = readLocal(SESSION_KEY);
-  appSession.id = ['null', 'undefined'].includes(stored) ? '' : stored;
+  appSession.id = isNothing(stored) ? '' : stored;
   endCookie();
   logLoaded('APPSession', appSession.id);
 }
@@ -95,7 +98,7 @@ export function parseUserBean(record: Readonly<Record<string, unknown>>): void {
   for (const field of FIELDS) {
     if (field in record) userBean[field] = fieldText(field, record[field]);
   }
-  if ('SESSION_ID' in record) appSession.id = String(record.SESSION_ID ?? '');
+  if ('SESSION_ID' in record) appSession.id = isNothing(record.SESSION_ID) ? '' : String(record.SESSION_ID);
 }
 
 /** Stores session and user for all pages, and in the shell for its native ones. */
