@@ -113,6 +113,7 @@ test('feedback says first what is missing first, and never sends half an emoji',
   await expect.poll(() => phone.lastAddress()).toBe('kqapp://open/city-app/feedback.html');
   const content = phone.top.getByRole('textbox', { name: '请输入您要反馈的内容' });
   const contact = phone.top.getByRole('textbox', { name: /手机号码/ });
+  await expect(contact).toHaveAttribute('type', 'text');
   const send = button(phone, '提交意见');
   await contact.fill('138');
   await send.tap();

@@ -4,7 +4,7 @@ import { InputRow } from './InputRow';
 /** A row for a phone number. */
 @customElement('phone-row')
 export class PhoneRow extends InputRow {
-  override type = 'tel' as const;
+  override type: InputRow['type'] = 'tel';
   // Without the country code, which the city does not take.
   override autocomplete = 'tel-national';
 
