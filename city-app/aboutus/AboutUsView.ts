@@ -1,8 +1,12 @@
-import { css, html, LitElement } from 'lit';
+import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property } from 'lit/decorators.js';
 import { textGlobal } from '../../framework/runtime/globals';
 import '../../framework/widgets/lists/ListRow';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
+
+/** A way to reach the operator, where there is one. */
+const linkRow = (label: string, address: string, words: string) =>
+  words ? html`<list-row label=${label}><a href=${address}>${words}</a></list-row>` : nothing;
 
 /** What the app is, who runs it and how to reach them. */
 @customElement('about-us-view')
@@ -18,6 +22,9 @@ export class AboutUsView extends LitElement {
       img {
         width: calc(160 * var(--px));
         height: calc(160 * var(--px));
+      }
+      .introduction {
+        white-space: pre-line;
       }
       .version {
         min-height: 1.4em;
@@ -38,21 +45,23 @@ export class AboutUsView extends LitElement {
   @property() version = '';
 
   override render() {
+    const introduction = textGlobal('app_introduction');
     const website = textGlobal('app_website');
     const telephone = textGlobal('SERVICE_TEL');
+    const supporter = textGlobal('app_supporter');
     return html`
       <header>
         <img src="../images/my/logo.png" alt=${textGlobal('cityappname')} />
         <p class="version third">${this.version}</p>
       </header>
-      <p class="card inside">${textGlobal('app_introduction')}</p>
+      ${introduction && html`<p class="card inside introduction">${introduction}</p>`}
       <div class="card">
-        <list-row label="官方网站"><a href=${website}>${website.replace(/^https?:\/\//, '')}</a></list-row>
-        <list-row label="客服电话"><a href="tel:${telephone}">${telephone}</a></list-row>
+        ${linkRow('官方网站', website, website.replace(/^https?:\/\//, ''))}
+        ${linkRow('客服电话', `tel:${telephone}`, telephone)}
       </div>
       <footer class="third">
         <p>${textGlobal('app_operator')}</p>
-        <p>技术支持：${textGlobal('app_supporter')}</p>
+        ${supporter && html`<p>技术支持：${supporter}</p>`}
       </footer>
     `;
   }

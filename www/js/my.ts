@@ -1,6 +1,9 @@
 import { deployment } from '../../deployment/current';
 import { defineGlobals } from '../defineGlobals';
 
+const { serviceTel } = deployment;
+const service = { icon: 'icon-custmerservice', name: '客服', text: serviceTel, url: '', needLogin: '' };
+
 defineGlobals({
   numlist: [],
   enterlist: [
@@ -12,7 +15,7 @@ defineGlobals({
       needLogin: '1',
       plugin: { varName: 'x_thirdparty', funName: 'openCardRecharge', params: ['USERID', 'APPSESSION'] },
     },
-    { icon: 'icon-custmerservice', name: '客服', text: deployment.serviceTel, url: '', needLogin: '' },
+    ...(serviceTel ? [service] : []),
     { icon: 'icon-aboutus', name: '关于我们', text: '', url: 'module=city-app&page=aboutus', needLogin: '' },
     { icon: 'icon-setting', name: '设置', text: '', url: 'module=city-app&page=settings', needLogin: '' },
   ],
