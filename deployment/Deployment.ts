@@ -6,12 +6,13 @@ export interface Deployment {
   token: string;
   /** Package version tag: "α" an internal test build, "β" a release build. */
   versions: string;
+  /** Shares the static pages that are for everybody; else those that are being tested. */
   isProd: boolean;
   /** User source label of the package. */
   source: string;
   cityname: string;
   cityappname: string;
-  /** Customer-service telephone number. */
+  /** Customer-service telephone number; empty where there is none. */
   serviceTel: string;
   /** Host of the static description and share pages, without a "/" at the end. */
   staticWebHost: string;
@@ -27,13 +28,16 @@ export interface Deployment {
 
 /** What a city may have or not. */
 export interface Features {
-  /** Recommended goods under the member centre, the favourites, the choice of coupons and the lists of orders. */
+  /**
+   * Recommended goods under the cart, the favourites, the coupons to get and the member centre, and under the orders
+   * where these are no tab of the phone.
+   */
   NEED_RECOMMEND: boolean;
-  /** The chat with the customer service; without it people call. */
+  /** On bills, recharges and refunds a chat with the customer service in place of its telephone. Orders have both. */
   NEED_SERVICE: boolean;
   /** No page reads this one; it is there for an operator's own pages. */
   NEED_POINT_TASK: boolean;
-  /** The sponsor's logo on the page after a recharge. */
+  /** Changes nothing: the page after a ride, which would heed it, does not load these switches. */
   NEED_DISCOUNT_LOGO: boolean;
   /** As NEED_POINT_TASK, and the next one too. */
   NEED_RECORD_POINT: boolean;
@@ -46,7 +50,7 @@ export interface Features {
 export interface AboutTexts {
   /** The app, who runs it and what it is good for. */
   app_introduction: string;
-  /** Address of the operator's web site. */
+  /** Address of the operator's web site, with its "https://". */
   app_website: string;
   /** Names of the company that runs the app, and of who gives technical support. */
   app_operator: string;

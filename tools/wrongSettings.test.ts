@@ -33,3 +33,30 @@ test('names each setting that is missing or of another kind; an empty one is rig
     'salt is missing',
   ]);
 });
+
+test('names addresses that pages could not use, and missing words for what the server refuses', () => {
+  const { deployment, aboutTexts, busDeployment } = city;
+  expect(wrongSettings({ ...city })).toEqual([]);
+  expect(
+    wrongSettings({
+      ...city,
+      deployment: { ...deployment, api: 'https://city.example/api/', staticWebHost: 'city.example' },
+      aboutTexts: { ...aboutTexts, app_website: 'www.city.example' },
+      busDeployment: {
+        ...busDeployment,
+        error_txt: '',
+        ossEndpoint: 'https://oss.example',
+        ossPath: '/bus/',
+      },
+      errorTexts: {},
+    }).sort(),
+  ).toEqual([
+    'aboutTexts.app_website needs "https://"',
+    'busDeployment.error_txt is empty',
+    'busDeployment.ossEndpoint is more than a host',
+    'busDeployment.ossPath begins with "/"',
+    'deployment.api needs "https://" and no "/" at the end',
+    'deployment.staticWebHost needs "https://" and no "/" at the end',
+    'errorTexts is empty',
+  ]);
+});
