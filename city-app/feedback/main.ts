@@ -36,7 +36,7 @@ startFormPage<'content' | 'phone'>({
     </div>
     <h2>联系方式</h2>
     <div class="card">
-      <phone-row name="phone" type="text" placeholder="手机号码，选填" .check=${phoneFault}></phone-row>
+      <phone-row name="phone" type="text" inputmode="tel" placeholder="手机号码，选填" .check=${phoneFault}></phone-row>
     </div>
   `,
   button: '提交意见',
