@@ -12,6 +12,16 @@ const free = (phone: StoryPhone) =>
 const booked = (phone: StoryPhone) =>
   days(phone).and(phone.top.locator('[aria-disabled=false]')).filter({ hasText: '已订' });
 
+/** A booking in the user's list, but for its state. */
+const record = {
+  SID: '1',
+  BOOK_DATE: '2026-01-05',
+  DISPATCH_NAME: '客运中心食堂',
+  MEAL_NAME: '工作午餐',
+  PAY_FEE: '8.00',
+  CAN_CANCEL: 1,
+} as const;
+
 /** Opens the calendar on a month with days enough: at the end of one it is the next. */
 async function openMeals(phone: StoryPhone): Promise<void> {
   const session = phone.desk.city.residents.logIn(driverOf(phone));
@@ -189,14 +199,6 @@ test('a day shows its booking also when nothing more can be booked, and what was
   await button(phone, '确认支付').tap();
   await expect(button(phone, '取消订单')).toBeVisible();
 
-  const record = {
-    SID: '1',
-    BOOK_DATE: '2026-01-05',
-    DISPATCH_NAME: '客运中心食堂',
-    MEAL_NAME: '工作午餐',
-    PAY_FEE: '8.00',
-    CAN_CANCEL: 1,
-  } as const;
   const list = (BOOK_STATE: 0 | -1) => ({
     COUNT: 1,
     LIST: [{ BOOK_MONTH: '2026-01', BOOK_LIST: [{ ...record, BOOK_STATE }] }],
@@ -209,6 +211,22 @@ test('a day shows its booking also when nothing more can be booked, and what was
   city.refuse(cancelMeal, 'MEL100006', '这次订餐已经取消');
   await phone.screen.getByRole('button', { name: '取消订单' }).last().tap();
   await expect(phone.top.getByText('已取消')).toBeVisible();
+});
+
+test('in a city that sends meals month by month, earlier ones stand below an empty month', async ({
+  phone,
+  city,
+}) => {
+  const months = [
+    { BOOK_MONTH: '2026-02', BOOK_LIST: [] },
+    { BOOK_MONTH: '2026-01', BOOK_LIST: [{ ...record, BOOK_STATE: 1 as const }] },
+  ];
+  city.answer(mealRecords, ({ PAGE_INDEX }) => ({
+    COUNT: 1,
+    LIST: months.slice(PAGE_INDEX - 1, PAGE_INDEX),
+  }));
+  await phone.open('buscard-app/bookmealrecord.html', { loggedIn: true });
+  await expect(phone.top.locator('h2, book-cell')).toContainText(['2026年2月', '2026年1月', '1月5日']);
 });
 
 test('a day with two bookings keeps the other when one is cancelled', async ({ phone, city }) => {

@@ -3,11 +3,15 @@ import { dayText } from '../../framework/runtime/texts/dayText';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { isYes, list, type Sent, text, whole } from '../../framework/server/sent';
 
-/** A booking in the user's list. */
-export interface BookingRecord {
-  id: string;
+/** A month without any meals. */
+interface EmptyMonth {
   /** "2024年6月": bookings of one month stand together. */
   month: string;
+}
+
+/** A booking in the user's list. */
+export interface BookingRecord extends EmptyMonth {
+  id: string;
   /** "2024-06-05", and as the user reads it. */
   date: string;
   day: string;
@@ -35,10 +39,10 @@ const readRecord = (record: Sent<MealRecord>): Omit<BookingRecord, 'month'> => (
   canCancel: isYes(record.CAN_CANCEL),
 });
 
-export const readBookMonth = (
+export function readBookMonth(
   group: Sent<{ BOOK_MONTH: string; BOOK_LIST: MealRecord[] }>,
-): BookingRecord[] =>
-  list(group.BOOK_LIST).map((record) => ({
-    month: serverTimeText(text(group.BOOK_MONTH), 'yyyy年M月'),
-    ...readRecord(record),
-  }));
+): (BookingRecord | EmptyMonth)[] {
+  const month = serverTimeText(text(group.BOOK_MONTH), 'yyyy年M月');
+  const records = list(group.BOOK_LIST).map((record) => ({ month, ...readRecord(record) }));
+  return records.length ? records : [{ month }];
+}

@@ -27,10 +27,14 @@ const page = startListPage({
   call: mealRecords,
   read: readBookMonth,
   row: (record, _, previous) => html`
-    ${record.month === previous?.month ? nothing : html`<h2>${record.month}</h2>`}
-    <book-cell day=${record.day} place=${record.place} name=${record.name} price=${record.price}>
-      ${renderState(record)}
-    </book-cell>
+    ${record.month === previous?.month ? nothing : html`<h2>${record.month}${'id' in record ? nothing : html`<span>没有订餐</span>`}</h2>`}
+    ${
+      'id' in record
+        ? html`<book-cell day=${record.day} place=${record.place} name=${record.name} price=${record.price}>
+            ${renderState(record)}
+          </book-cell>`
+        : nothing
+    }
   `,
   look: 'groups',
   empty: '还没有订餐',

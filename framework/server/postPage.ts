@@ -3,9 +3,9 @@ import { post } from './post';
 import { list, number, type Sent, text } from './sent';
 
 /**
- * Asks for a page of a list, as a SPullPanel wants it; undefined when the call failed. Some calls take no size: 0. An entry
- * such as a month can hold several items, and the total may count either: a list goes on until a page of it is empty,
- * unless all of it fits the first.
+ * Asks for a page of a list, as a SPullPanel wants it; undefined when the call failed. Some calls take no size: 0. A list
+ * goes on until a page of it comes without entries, unless all of it fits the first. Where entries are groups, such as
+ * months, nobody knows what fits: one can be empty, and the total may count groups or what they hold.
  */
 export async function postPage<Own extends object, Entry, Item>(
   call: ApiCall<Own & PageIndex, ListBody<Entry>>,
@@ -19,10 +19,11 @@ export async function postPage<Own extends object, Entry, Item>(
   const body = await post(call, parameters, { quiet });
   if (!body) return undefined;
   const total = text(body.COUNT) ? number(body.COUNT) : undefined;
+  const entries = list(body.LIST).map(read);
   return {
-    items: list(body.LIST).flatMap(read),
+    items: entries.flat() as Item[],
     total,
-    mayGoOn: pageIndex > 1 || number(total) > size,
+    mayGoOn: entries.length > 0 && (pageIndex > 1 || number(total) > size || entries.some(Array.isArray)),
     source: JSON.stringify(body.LIST),
   };
 }

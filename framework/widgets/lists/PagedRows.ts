@@ -7,7 +7,7 @@ export interface FetchedPage<Item> {
   items: readonly Item[];
   /** How many items the whole list has. Left out where nobody says so. */
   total?: number;
-  /** Another page may follow, although no fewer items have come than the total says. */
+  /** Another page may follow, however many items have come. */
   mayGoOn?: boolean;
   /** The page as the server wrote it. Some servers answer a page beyond the end with the last one. */
   source?: string;
@@ -155,23 +155,26 @@ export class PagedRows<Item> extends HTMLElement {
     for (const page of this.pages) previous = this.draw(page, previous);
   }
 
-  private show({ items: came, total = this.total, mayGoOn, source }: FetchedPage<Item>): void {
+  private show(page: FetchedPage<Item>): void {
+    const { items: came, total = this.total, mayGoOn = false, source } = page;
     // The list may have been emptied since its last page.
-    if (!came.length && !total) this.clear();
-    const sent = source && source === this.lastSource ? [] : came;
+    if (!came.length && page.total === 0) this.clear();
+    const isRepeated = Boolean(source) && source === this.lastSource;
+    const sent = isRepeated ? [] : came;
     this.lastSource = source;
     const items = sent.slice(this.position % this.pageSize);
+    const { nextPageIndex } = this;
     if (this.isEmpty) this.pageSize = sent.length || 1;
     this.isMixed ||= this.pages.length > 0 && total !== this.total;
     this.total = total;
-    this.position = this.nextPageIndex * this.pageSize;
+    this.position = nextPageIndex * this.pageSize;
     this.count += items.length;
-    this.hasMore = sent.length > 0 && (mayGoOn || this.count < total);
+    this.hasMore = !isRepeated && (mayGoOn || (sent.length > 0 && this.count < total));
 
-    const page = { items, end: document.createComment('') };
-    this.append(page.end);
-    this.draw(page, this.pages.slice(-1)[0]?.items.slice(-1)[0]);
-    this.pages.push(page);
+    const shown = { items, end: document.createComment('') };
+    this.append(shown.end);
+    this.draw(shown, this.pages.slice(-1)[0]?.items.slice(-1)[0]);
+    this.pages.push(shown);
   }
 
   /** Gives the last item so far. */

@@ -93,6 +93,14 @@ test('a server that answers beyond the end with its last page ends the list', as
   ]);
 });
 
+test('a page without rows ends the list only when no other may follow', async () => {
+  const pages = [[], [1, 2], [], [3], []];
+  panel.pageProvider = async (index) => ({ items: pages[index - 1]!, mayGoOn: index < pages.length });
+  await panel.reloadFirstPage();
+  await expect.poll(shown).toBe('已显示全部');
+  expect(rows()).toEqual([1, 2, 3]);
+});
+
 test('a failed next page is asked for again when the user touches the screen, not before', async () => {
   const server = await start(20);
   scrollToEnd();
