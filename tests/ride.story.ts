@@ -1,5 +1,5 @@
 import type { ApiCall } from '../contract/ApiCall';
-import { CardState, rideCode, virtualCardList } from '../contract/cards';
+import { type CardKind, CardState, rideCode, virtualCardList } from '../contract/cards';
 import { TradeType, tradeList } from '../contract/trades';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import type { CityServer } from '../simulator/city/CityServer';
@@ -54,8 +54,12 @@ test('one tap on the home page and the code is there, bright; after a ride comes
 });
 
 /** Gives wang another card, with 50 yuan on it. */
-function giveSecondCard(city: CityServer): PhoneCard {
-  const second = new PhoneCard('zdk_buscard', '9801000099999999', CardState.open);
+function giveSecondCard(
+  city: CityServer,
+  kind: CardKind = 'zdk_buscard',
+  number = '9801000099999999',
+): PhoneCard {
+  const second = new PhoneCard(kind, number, CardState.open);
   second.move({ orderNo: '1', type: TradeType.recharge, time: city.now(), amount: 50_00 });
   city.residents.withPhone(wang.phone)!.cards.push(second);
   return second;
@@ -83,6 +87,16 @@ test('the chosen card pays, in whatever order the city names them', async ({ pho
   await phone.settled();
   await expect(code(phone).last()).toBeInViewport({ ratio: 1 });
   expect(await phone.scanCode()).toContain('余额48.20元');
+});
+
+test('a staff card and a bus card with one number have codes of their own', async ({ phone, city }) => {
+  const busCard = city.residents.withPhone(wang.phone)!.cards[0]!;
+  const staffCard = giveSecondCard(city, 'zdk_staffcard', busCard.number);
+  const before = busCard.balance;
+  await phone.open(CARDS, { loggedIn: true });
+  await expect(code(phone).first()).toBeInViewport({ ratio: 1 });
+  expect(await phone.scanCode()).toContain('请上车');
+  expect([busCard.balance, staffCard.balance < 50_00]).toEqual([before, true]);
 });
 
 test('who wants to ride and has to log in first sees the code right after; who does not log in stays at home', async ({

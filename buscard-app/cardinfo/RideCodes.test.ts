@@ -5,7 +5,7 @@ import { buildCardDeck, type SentCards, type SmartCard } from './SmartCard';
 
 const [card, staffCard] = buildCardDeck([
   { CARD_TYPE: 'zdk_buscard', STATE: 2, CARD_NO: '9801' },
-  { CARD_TYPE: 'zdk_staffcard', STATE: 3, CARD_NO: '9802' },
+  { CARD_TYPE: 'zdk_staffcard', STATE: 3, CARD_NO: '9801' },
 ] as SentCards) as [SmartCard, SmartCard];
 
 let shown: ShownCodes;
@@ -25,8 +25,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const code = () => shown.get('9801')?.code;
-const trouble = () => shown.get('9801')?.trouble;
+const code = () => shown.get(card.id)?.code;
+const trouble = () => shown.get(card.id)?.trouble;
 
 /** Each code says how many were asked for. */
 function answer(lateMs = 0) {
@@ -85,7 +85,7 @@ test('a card that is chosen without reception has its code; only the one on the 
   loseReception();
   codes.follow([card, staffCard], staffCard);
   await vi.advanceTimersByTimeAsync(1000);
-  expect(shown.get('9802')).toEqual({ code: 'code 2', trouble: 'offline' });
+  expect(shown.get(staffCard.id)).toEqual({ code: 'code 2', trouble: 'offline' });
 });
 
 test('a code is renewed before its minute is over, also when one answer gets lost', async () => {

@@ -2,7 +2,7 @@ import type { CallFailure } from '../../framework/server/failures';
 import { RideCode, type ShownCode } from './RideCode';
 import type { SmartCard } from './SmartCard';
 
-/** By card number. */
+/** By the card's id. */
 export type ShownCodes = ReadonlyMap<string, ShownCode>;
 
 /** The codes of the cards in the deck. Each is asked for as soon as its card is there: reception may end before a swipe. */
@@ -20,11 +20,10 @@ export class RideCodes {
     const known = this.codes;
     this.codes = cards.map(
       (card) =>
-        known.find(({ card: { number } }) => number === card.number) ??
-        new RideCode(card, this.showCodes, this.dealWith),
+        known.find(({ card: { id } }) => id === card.id) ?? new RideCode(card, this.showCodes, this.dealWith),
     );
     for (const code of known) if (!this.codes.includes(code)) code.stop();
-    for (const code of this.codes) code.follow(code.card.number === current?.number);
+    for (const code of this.codes) code.follow(code.card.id === current?.id);
     this.showCodes();
   }
 
@@ -34,10 +33,10 @@ export class RideCodes {
   }
 
   /** Asks for another code for the card at once. */
-  renew({ number }: SmartCard): void {
-    this.codes.find(({ card }) => card.number === number)?.renew();
+  renew({ id }: SmartCard): void {
+    this.codes.find(({ card }) => card.id === id)?.renew();
   }
 
   private readonly showCodes = (): void =>
-    this.show(new Map(this.codes.map(({ card, code, trouble }) => [card.number, { code, trouble }])));
+    this.show(new Map(this.codes.map(({ card, code, trouble }) => [card.id, { code, trouble }])));
 }

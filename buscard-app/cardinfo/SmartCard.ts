@@ -3,6 +3,8 @@ import { fen, list, number, type Sent, type SentList, text } from '../../framewo
 
 /** A card as the deck shows it. */
 export interface SmartCard {
+  /** Tells it from the user's others: a bus card and a staff card can have the same number. */
+  id: string;
   kind: CardKind;
   look: 'opened' | 'frozen' | 'not opened';
   /** A CardState. */
@@ -26,11 +28,13 @@ function readCard(sent: Sent<VirtualCard>): SmartCard | undefined {
   const look = LOOKS[state] ?? 'not opened';
   // Only the city's own card can be applied for here.
   if (kind !== 'zdk_buscard' && (kind !== 'zdk_staffcard' || look === 'not opened')) return undefined;
+  const cardNo = text(sent.CARD_NO);
   return {
+    id: `${kind} ${cardNo}`,
     kind,
     look,
     state,
-    number: text(sent.CARD_NO),
+    number: cardNo,
     balance: fen(sent.AMOUNT, Number.NaN),
     caption: text(sent.CARD_DESC),
     hasServices: kind === 'zdk_staffcard' && number(sent.SERVICE_STATE) !== -1,

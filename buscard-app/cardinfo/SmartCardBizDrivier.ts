@@ -101,7 +101,7 @@ export class SmartCardBizDrivier implements BizDriver, SmartCardActions {
 
   private showCards(cards: SmartCard[]): void {
     const { view } = this;
-    const placeOf = ({ number }: SmartCard) => view.cards.findIndex((card) => card.number === number);
+    const placeOf = ({ id }: SmartCard) => view.cards.findIndex((card) => card.id === id);
     // Some cities name the card first that was used last. Under the user's eyes none takes the place of another.
     if (cards.every((card) => placeOf(card) >= 0)) cards.sort((one, other) => placeOf(one) - placeOf(other));
     const isSameDeck = kindsOf(cards) === kindsOf(view.cards);

@@ -90,7 +90,7 @@ export class SmartCardView extends LitElement {
       .actions=${this.actions}
       .card=${card}
       .isCurrent=${this.state === 'current'}
-      .code=${this.codes.get(card.number)}
+      .code=${this.codes.get(card.id)}
     ></smart-card-module>`;
   }
 

@@ -34,8 +34,8 @@ export const rides: CityPart = (city) => {
   });
 
   return [
-    answerUser(rideCode, ({ CARD_NO }, { cards }) => {
-      const card = cards.find(({ number }) => number === CARD_NO);
+    answerUser(rideCode, ({ CARD_NO, CARD_TYPE }, { cards }) => {
+      const card = cards.find(({ number, kind }) => number === CARD_NO && kind === CARD_TYPE);
       if (card?.state !== CardState.open) throw new Refusal(CARD_CHANGED, '此卡暂不能使用');
       const text = `HLX${randomUUID().replaceAll('-', '').toUpperCase()}`;
       codes.set(text, { card, until: city.now().getTime() + CODE_SECONDS * 1000, isUsed: false });
