@@ -68,10 +68,14 @@ test('a reader says why it takes no money', () => {
   expect(() => codeOf(frozen)).toThrow();
 });
 
-test('a recharge reaches the card when it is paid, and once', () => {
+test.each([
+  ['WXPAY', 4],
+  ['ALIPAY', 5],
+  ['WXJSPAY', 6],
+] as const)('a recharge by %s reaches the card when it is paid, and once', (PAYMENT, type) => {
   const { ask, pay, cardOf } = openCardCity();
   const { CARD_NO } = cardOf(newcomer);
-  const { ORDER_ID, PAYMENT_STR } = ask(newcomer, orderRecharge, { ...fifty, CARD_NO });
+  const { ORDER_ID, PAYMENT_STR } = ask(newcomer, orderRecharge, { ...fifty, PAYMENT, CARD_NO });
   const detail = () => ask(newcomer, rechargeDetail, { OUT_TRADE_NO: ORDER_ID });
   expect(detail).toThrow('还没有到账');
   expect(cardOf(newcomer).AMOUNT).toBe(0);
@@ -79,7 +83,7 @@ test('a recharge reaches the card when it is paid, and once', () => {
   pay(PAYMENT_STR);
   pay(PAYMENT_STR);
   expect(cardOf(newcomer).AMOUNT).toBe(50);
-  expect(detail()).toMatchObject({ PAY_FEE: '50.00', PAYMENT: 4 });
+  expect(detail()).toMatchObject({ PAY_FEE: '50.00', PAYMENT: type });
 });
 
 test('a coupon serves for one recharge that is paid', () => {

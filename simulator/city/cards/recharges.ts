@@ -15,6 +15,7 @@ import { rechargeAmounts } from './rechargeGoods';
 /** The types of trades that recharges are, by how they were paid. */
 const TRADE_TYPES: Partial<Record<KQPayType, TradeType>> = {
   WXPAY: TradeType.wechatRecharge,
+  WXJSPAY: TradeType.wechatPageRecharge,
   ALIPAY: TradeType.alipayRecharge,
 };
 
