@@ -26,8 +26,15 @@ export interface HandOver<Value> {
 /** The keys of all that was left for the user. The page that logs out knows few of the declarations. */
 const USERS_ENTRIES = 'usersEntries';
 
-/** Earlier releases have stored applications, orders, addresses and refunds without a note of their keys. */
-const NEVER_NOTED = ['oqzqztxm87738pi', 'temporderji111dkjaf', 'lpckkgcj445vcsopkn', 'fdjlasjmdatarefund11'];
+/** Earlier releases have stored applications, orders, addresses, refunds, tries and tickets without a note of their keys. */
+const NEVER_NOTED = [
+  'oqzqztxm87738pi',
+  'temporderji111dkjaf',
+  'lpckkgcj445vcsopkn',
+  'fdjlasjmdatarefund11',
+  'wprmlkjgplkdjf5443',
+  'Ticket_details',
+];
 
 const usersKeys = (): string[] => readLocalList(USERS_ENTRIES).map(({ key }) => String(key));
 
