@@ -42,7 +42,7 @@ test('tickets that a reader has taken say so in their place, and leave the walle
 });
 
 const coupon: Omit<HeldCoupon, 'SCENE_TYPE' | 'SCENE_VALUE' | 'STORE_ID'> = {
-  COUPON_NO: '7001',
+  COUPON_NO: '70+0%1',
   NAME: '湖畔',
   COUPON_TYPE: 3,
   PRIVILEGE: 0.85,
@@ -118,7 +118,9 @@ test('old links into the login page lead to coupons and to the tickets of those 
   await phone.open('city-app/login.html#ticketlist:', { loggedIn: true });
   await expect(phone.top.getByRole('tab')).toHaveText(['优惠券', '票码']);
   await phone.top.getByText('使用范围：湖畔小店青瓷茶具').tap();
-  await expect.poll(() => city.asked(couponDetail)).toMatchObject([{ parameters: { CNO: '7001' } }]);
+  await expect
+    .poll(() => city.asked(couponDetail))
+    .toMatchObject([{ parameters: { CNO: coupon.COUPON_NO } }]);
   await phone.goBack();
 
   await phone.top.getByRole('tab', { name: '票码' }).tap();

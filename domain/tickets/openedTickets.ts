@@ -18,7 +18,7 @@ export function openTickets(tickets: OpenedTickets): void {
 /** Shows the tickets of an order. The address says of which, so that the page can be loaded anew. */
 export function openOrderTickets(orderNo: string): void {
   openedTickets.forget();
-  loadModule(`module=bus-app&page=TicketDetails&ORDER_NO=${orderNo}`);
+  loadModule(`module=bus-app&page=TicketDetails&ORDER_NO=${encodeURIComponent(orderNo)}`);
 }
 
 /** What the page was opened for. Its address counts when no other page has left anything. */

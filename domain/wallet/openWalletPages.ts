@@ -28,16 +28,20 @@ export const COUPON = '0';
 export const TICKET = '1';
 export const CODE = '2';
 
-const openItem = (type: string, key: string) =>
-  openFor(shownItem, `type=${type}&state=${isSpentWallet() ? 2 : 1}&${key}`, TicketDetailPlace);
+const openItem = (type: string, asked: { CNO: string } | { ORDER_NO: string }) =>
+  openFor(
+    shownItem,
+    String(new URLSearchParams({ type, state: isSpentWallet() ? '2' : '1', ...asked })),
+    TicketDetailPlace,
+  );
 
-export const openCouponDetail = (couponNo: string): void => openItem(COUPON, `CNO=${couponNo}`);
+export const openCouponDetail = (CNO: string): void => openItem(COUPON, { CNO });
 
 /** Shows tickets that came with an order and name who rides with them. */
-export const openHeldTickets = (orderNo: string): void => openItem(TICKET, `ORDER_NO=${orderNo}`);
+export const openHeldTickets = (ORDER_NO: string): void => openItem(TICKET, { ORDER_NO });
 
 /** As openTicketDetail, for the wallet of the login page. */
-export const openHeldCodes = (orderNo: string): void => openItem(CODE, `ORDER_NO=${orderNo}`);
+export const openHeldCodes = (ORDER_NO: string): void => openItem(CODE, { ORDER_NO });
 
 /**
  * What the detail page was opened for; with its type when the wallet of the login page has opened it. An order in its own
