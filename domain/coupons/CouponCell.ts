@@ -78,14 +78,8 @@ export class CouponCell extends LitElement {
         border-left: 1px dashed var(--line);
       }
       .name {
-        display: -webkit-box;
-        overflow: hidden;
-        -webkit-box-orient: vertical;
-        -webkit-line-clamp: 2;
         font-size: calc(30 * var(--px));
-      }
-      :host([whole]) .name {
-        display: block;
+        overflow-wrap: anywhere;
       }
       cache-image {
         width: calc(40 * var(--px));
@@ -110,8 +104,8 @@ export class CouponCell extends LitElement {
   ];
 
   @property({ attribute: false }) coupon!: Coupon;
-  /** With all of its name, however long, and what it is for. */
-  @property({ type: Boolean, reflect: true }) whole = false;
+  /** With all that is told of it, such as what it is for. */
+  @property({ type: Boolean }) whole = false;
   /** What a tap does, where there is more to see. */
   @property({ attribute: false }) act?: () => unknown;
 
