@@ -30,7 +30,9 @@ function firstDirection([first, ...others]: NextBus[]): number {
 }
 
 function readLine({ BUSES_UP, BUSES_DOWN }: Sent<NearbyStation['LINES'][number]>): StationLine[] {
-  const directions = [BUSES_DOWN, BUSES_UP].flatMap((sent) => (sent?.SUBROUTE_ID ? [readNextBus(sent)] : []));
+  const directions = [BUSES_DOWN, BUSES_UP].flatMap((sent) =>
+    sent && text(sent.SUBROUTE_ID) ? [readNextBus(sent)] : [],
+  );
   return directions.length ? [{ directions, direction: firstDirection(directions) }] : [];
 }
 

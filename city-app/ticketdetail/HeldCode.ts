@@ -1,6 +1,6 @@
 import { type HeldTicket, ticketCodes, type VoucherCode, voucherCodes } from '../../contract/wallet';
 import { readHeldTicket } from '../../domain/wallet/HeldTicket';
-import { readVoucher, type Voucher } from '../../domain/wallet/Voucher';
+import { readVoucher, term, type Voucher } from '../../domain/wallet/Voucher';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { type CallOptions, post } from '../../framework/server/post';
 import { list, type Sent, text } from '../../framework/server/sent';
@@ -27,7 +27,7 @@ export function readHeldCode(sent: Sent<VoucherCode>): HeldCode {
   return {
     ...voucher,
     ...readCode(sent, text(sent.CODE)),
-    terms: [`领取时间：${received}`, ...voucher.terms],
+    terms: [...term('领取时间：', received), ...voucher.terms],
   };
 }
 

@@ -1,8 +1,9 @@
 import { html, nothing } from 'lit';
-import { CouponType, couponDetail, WalletState } from '../../contract/wallet';
+import { CouponType, couponDetail } from '../../contract/wallet';
 import '../../domain/coupons/CouponCell';
 import { appPlaces } from '../../domain/places/appPlaces';
 import '../../domain/tickets/TicketUsage';
+import { spentWord } from '../../domain/wallet/spentWord';
 import { useOfCoupon } from '../../domain/wallet/useCoupon';
 import { readWalletCoupon } from '../../domain/wallet/WalletCoupon';
 import { post } from '../../framework/server/post';
@@ -16,7 +17,7 @@ export function showCoupon(couponNo: string): void {
     async load() {
       const body = await post(couponDetail, { CNO: couponNo });
       if (!body) return undefined;
-      const coupon = readWalletCoupon(body, whole(body.STATE) > WalletState.usable);
+      const coupon = readWalletCoupon(body, Boolean(spentWord(body.STATE)));
       if (whole(body.COUPON_TYPE) === CouponType.reduction) coupon.condition ||= '可直接使用';
       return {
         coupon,

@@ -5,7 +5,7 @@ import { type Coupon, readTerms } from './Coupon';
 
 /** A coupon as the shop offers it, and as an order uses it. */
 export function readShopCoupon(sent: Sent<ShopCoupon>): Coupon {
-  const hasLimit = sent.LIMIT_TYPE !== undefined && sent.LIMIT_TYPE !== null;
+  const hasLimit = text(sent.LIMIT_TYPE) !== '';
   const terms = readTerms({
     type: sent.COUPON_TYPE,
     value: hasLimit ? sent.PRIVILEGE : sent.COUPON_FEE,
@@ -15,7 +15,7 @@ export function readShopCoupon(sent: Sent<ShopCoupon>): Coupon {
   return {
     ...terms,
     name: (terms.scope === 'shop' ? '全场' : text(sent.LIMIT_VALUE)) + text(sent.NAME),
-    validity: text(sent.USE_END) && daysText(text(sent.USE_START), text(sent.USE_END)),
+    validity: daysText(text(sent.USE_START), text(sent.USE_END)),
     logo: text(sent.STORE_LOGO),
   };
 }

@@ -21,10 +21,12 @@ type Ride = Sent<RidePayment>;
 
 const NEWS_TAB = 3;
 
-const discountRow = ({ DISCOUNT, DISCOUNT_LOGO, DISCOUNT_NAME }: Ride) => ({
-  label: text(DISCOUNT_NAME) || '优惠',
-  value: DISCOUNT ? `-${yuan(DISCOUNT)}` : '',
-  picture: text(DISCOUNT_LOGO),
+const hasDiscount = ({ DISCOUNT }: Ride) => number(DISCOUNT) > 0;
+
+const discountRow = (ride: Ride) => ({
+  label: text(ride.DISCOUNT_NAME) || '优惠',
+  value: hasDiscount(ride) ? `-${yuan(ride.DISCOUNT)}` : '',
+  picture: text(ride.DISCOUNT_LOGO),
 });
 
 /** Leads to the bill of the card that has paid, where the ride stands among the others. */
@@ -32,8 +34,6 @@ function openBill(): (() => void) | undefined {
   const cardNo = ridingCard.openedFor() ?? knownCardNo('zdk_buscard');
   return cardNo ? () => openConsumeRecord(cardNo, 'zdk_buscard') : undefined;
 }
-
-const hasDiscount = ({ DISCOUNT }: Ride) => number(DISCOUNT) > 0;
 
 /** What is told of a ride, by what it was paid with. Before the city has answered, the ride is empty. */
 const results = {

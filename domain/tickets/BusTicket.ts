@@ -15,8 +15,10 @@ export interface BusTicket {
   hasServed: boolean;
 }
 
-const dayText = (time: unknown) => serverTimeText(text(time), 'yyyy-MM-dd');
-const usedText = (time: unknown) => `使用时间：${dayText(time)}`;
+/** Empty where the city does not say when. */
+const dayText = (label: string, time: unknown) =>
+  text(time) && label + serverTimeText(text(time), 'yyyy-MM-dd');
+const usedText = (time: unknown) => dayText('使用时间：', time);
 
 export function readBusTicket(sent: Sent<Ticket>): BusTicket {
   const state = whole(sent.TICKET_STATE);
@@ -24,7 +26,7 @@ export function readBusTicket(sent: Sent<Ticket>): BusTicket {
     number: text(sent.CNO),
     code: text(sent.QRCODE_CNO),
     state,
-    day: sent.USE_TIME ? usedText(sent.USE_TIME) : `领取时间：${dayText(sent.GET_TIME)}`,
+    day: usedText(sent.USE_TIME) || dayText('领取时间：', sent.GET_TIME),
     hasServed: state === TicketState.unused,
   };
 }
@@ -33,5 +35,5 @@ export function readBusTicket(sent: Sent<Ticket>): BusTicket {
 export function renewTicket(shown: BusTicket, { TICKET_STATE, USE_TIME }: Sent<Ticket>): BusTicket {
   if (shown.state !== TicketState.unused) return shown;
   const state = whole(TICKET_STATE, TicketState.unused);
-  return { ...shown, state, day: USE_TIME ? usedText(USE_TIME) : shown.day };
+  return { ...shown, state, day: usedText(USE_TIME) || shown.day };
 }

@@ -16,12 +16,14 @@ test('codes tell all that was chosen of their goods', () => {
 });
 
 test.each([
-  ['1', ''],
-  [2, '已失效'],
-  [3, '已使用'],
-  [4, '已失效'],
-])('a voucher in the state %s says "%s"', (STATE, spent) => {
-  expect(readOrderVoucher({ STATE } as never).spent).toBe(spent);
+  ['1', '', ''],
+  [2, '已失效', '已失效'],
+  [3, '已使用', '已使用'],
+  [4, '已失效', ''],
+  [undefined, '已失效', ''],
+])('a voucher in the state %s says "%s" in the wallet, and "%s" above its code', (STATE, listed, held) => {
+  const sent = { STATE } as never;
+  expect([readOrderVoucher(sent).spent, readVoucher(sent).spent]).toEqual([listed, held]);
 });
 
 test.each([

@@ -24,14 +24,17 @@ function readGoods(goods: string, most: number): Pick<Voucher, 'name' | 'kind'> 
   return { name, kind: properties.length > most ? '' : properties.join(' ') };
 }
 
+/** A line such as "有效期：2024.06.05起"; none where the city does not say when. */
+export const term = (label: string, when: string): string[] => (when ? [label + when] : []);
+
 export const readVoucher = (
   sent: Sent<SentVoucher | VoucherCode>,
   mostProperties = Number.POSITIVE_INFINITY,
 ): Voucher => ({
   ...readGoods(text(sent.GOODS), mostProperties),
   picture: text(sent.PIC),
-  terms: [`有效期：${daysText(text(sent.USE_START), text(sent.USE_END))}`],
-  spent: whole(sent.STATE) === WalletState.usable ? '' : spentWord(sent.STATE),
+  terms: term('有效期：', daysText(text(sent.USE_START), text(sent.USE_END))),
+  spent: spentWord(sent.STATE),
 });
 
 /** The vouchers of an order, as the wallet lists them. More than two properties only stand above the codes. */
@@ -39,11 +42,16 @@ export interface OrderVoucher extends Voucher {
   orderNo: string;
 }
 
-export function readOrderVoucher(sent: Sent<SentVoucher>): OrderVoucher {
+/** The wallet of the login page goes by the list that they stand in, the other one by what is said of each. */
+export function readOrderVoucher(
+  sent: Sent<SentVoucher>,
+  isAmongSpent = whole(sent.STATE) !== WalletState.usable,
+): OrderVoucher {
   const count = whole(sent.COUNT);
   return {
     ...readVoucher(sent, 2),
     orderNo: text(sent.ORDER_NO),
+    spent: spentWord(sent.STATE, isAmongSpent),
     count: count > 1 ? `${count}张` : '',
   };
 }

@@ -42,6 +42,6 @@ export function readWalletCoupon(sent: Sent<HeldCoupon>, isSpent: boolean): Wall
     validity: daysText(text(sent.USE_START), text(sent.DEADLINE)),
     serves: servesFor(sent, terms.scope === 'shop'),
     logo: text(sent.STORE_LOGO),
-    spent: isSpent ? spentWord(sent.STATE) : '',
+    spent: isSpent ? spentWord(sent.STATE, true) : '',
   };
 }

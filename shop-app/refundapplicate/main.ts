@@ -60,7 +60,7 @@ function startApplication(start: RefundFormStart, isChange: boolean): void {
   });
   const reason = withValues(new KQListBox(), {
     label: '退款原因',
-    chosen: start.REASON ? namedReason(text(start.REASON)) : undefined,
+    chosen: text(start.REASON) ? namedReason(text(start.REASON)) : undefined,
     wanted: '请选择退款原因',
     async ask() {
       const reasons = texts((await post(refundReasons, {}))?.REASONS);

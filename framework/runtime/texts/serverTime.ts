@@ -47,6 +47,9 @@ export function relativeTimeText(time: Date): string {
   return timeText(time, day === today - 1 ? '昨天 HH:mm' : 'M月dd日 HH:mm');
 }
 
-/** The days from one server's time to another: "2018.03.09-2018.06.07". */
-export const daysText = (from: string, to: string): string =>
-  [from, to].map((time) => serverTimeText(time, 'yyyy.MM.dd')).join('-');
+/** The days from one server's time to another: "2018.03.09-2018.06.07". Either may be open. */
+export function daysText(from: string, to: string, dash = '-'): string {
+  const [first = '', last = ''] = [from, to].map((time) => serverTimeText(time, 'yyyy.MM.dd'));
+  if (first && last) return first + dash + last;
+  return first ? `${first}起` : last && `至${last}`;
+}

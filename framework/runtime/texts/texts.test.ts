@@ -3,7 +3,7 @@ import { cutText } from './cutText';
 import { dayText } from './dayText';
 import { beansText, fenOf, priceText, shortYuanText, signedYuanText } from './money';
 import { relativeDayLabel } from './relativeDayLabel';
-import { readServerTime, relativeTimeText, serverTimeText } from './serverTime';
+import { daysText, readServerTime, relativeTimeText, serverTimeText } from './serverTime';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -49,6 +49,15 @@ test.each([
   ['第3天', '第3天'],
 ])('the server\'s time "%s" reads "%s"', (text, read) => {
   expect(serverTimeText(text, 'yyyy-MM-dd HH:mm')).toBe(read);
+});
+
+test.each([
+  ['2024-06-05 08:00:00', '2024-06-07', '2024.06.05-2024.06.07'],
+  ['2024-06-05', '', '2024.06.05起'],
+  ['', '2024-06-07', '至2024.06.07'],
+  ['', '', ''],
+])('the days from "%s" to "%s" read "%s"', (from, to, read) => {
+  expect(daysText(from, to)).toBe(read);
 });
 
 test.each([480, -600])('a city that is %i minutes ahead of UTC has its own days', (utcOffset) => {
