@@ -155,10 +155,7 @@ export class PagedRows<Item> extends HTMLElement {
     for (const page of this.pages) previous = this.draw(page, previous);
   }
 
-  private show(page: FetchedPage<Item>): void {
-    const { items: came, total = this.total, mayGoOn = false, source } = page;
-    // The list may have been emptied since its last page.
-    if (!came.length && page.total === 0) this.clear();
+  private show({ items: came, total = this.total, mayGoOn = false, source }: FetchedPage<Item>): void {
     const isRepeated = Boolean(source) && source === this.lastSource;
     const sent = isRepeated ? [] : came;
     this.lastSource = source;
@@ -171,10 +168,10 @@ export class PagedRows<Item> extends HTMLElement {
     this.count += items.length;
     this.hasMore = !isRepeated && (mayGoOn || (sent.length > 0 && this.count < total));
 
-    const shown = { items, end: document.createComment('') };
-    this.append(shown.end);
-    this.draw(shown, this.pages.slice(-1)[0]?.items.slice(-1)[0]);
-    this.pages.push(shown);
+    const page = { items, end: document.createComment('') };
+    this.append(page.end);
+    this.draw(page, this.pages.slice(-1)[0]?.items.slice(-1)[0]);
+    this.pages.push(page);
   }
 
   /** Gives the last item so far. */

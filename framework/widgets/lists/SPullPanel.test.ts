@@ -95,7 +95,10 @@ test('a server that answers beyond the end with its last page ends the list', as
 
 test('a page without rows ends the list only when no other may follow', async () => {
   const pages = [[], [1, 2], [], [3], []];
-  panel.pageProvider = async (index) => ({ items: pages[index - 1]!, mayGoOn: index < pages.length });
+  panel.pageProvider = async (index) => {
+    const items = pages[index - 1]!;
+    return { items, total: items.length, mayGoOn: index < pages.length };
+  };
   await panel.reloadFirstPage();
   await expect.poll(shown).toBe('已显示全部');
   expect(rows()).toEqual([1, 2, 3]);
