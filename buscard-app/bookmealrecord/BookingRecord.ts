@@ -3,14 +3,14 @@ import { dayText } from '../../framework/runtime/texts/dayText';
 import { serverTimeText } from '../../framework/runtime/texts/serverTime';
 import { isYes, list, type Sent, text, whole } from '../../framework/server/sent';
 
-/** A month without any meals. */
-interface EmptyMonth {
+/** A month, which may have no meals. */
+interface MealMonth {
   /** "2024年6月": bookings of one month stand together. */
   month: string;
 }
 
 /** A booking in the user's list. */
-export interface BookingRecord extends EmptyMonth {
+export interface BookingRecord extends MealMonth {
   id: string;
   /** "2024-06-05", and as the user reads it. */
   date: string;
@@ -41,7 +41,7 @@ const readRecord = (record: Sent<MealRecord>): Omit<BookingRecord, 'month'> => (
 
 export function readBookMonth(
   group: Sent<{ BOOK_MONTH: string; BOOK_LIST: MealRecord[] }>,
-): (BookingRecord | EmptyMonth)[] {
+): (BookingRecord | MealMonth)[] {
   const month = serverTimeText(text(group.BOOK_MONTH), 'yyyy年M月');
   const records = list(group.BOOK_LIST).map((record) => ({ month, ...readRecord(record) }));
   return records.length ? records : [{ month }];

@@ -23,19 +23,25 @@ const renderState = (record: BookingRecord) => {
   </x-tap-button>`;
 };
 
+const renderMeal = (record: BookingRecord) => html`<book-cell
+  day=${record.day}
+  place=${record.place}
+  name=${record.name}
+  price=${record.price}
+>
+  ${renderState(record)}
+</book-cell>`;
+
 const page = startListPage({
   call: mealRecords,
   read: readBookMonth,
-  row: (record, _, previous) => html`
-    ${record.month === previous?.month ? nothing : html`<h2>${record.month}${'id' in record ? nothing : html`<span>没有订餐</span>`}</h2>`}
-    ${
-      'id' in record
-        ? html`<book-cell day=${record.day} place=${record.place} name=${record.name} price=${record.price}>
-            ${renderState(record)}
-          </book-cell>`
-        : nothing
-    }
-  `,
+  row(record, _, previous) {
+    const hasMeals = 'id' in record;
+    return html`
+      ${record.month === previous?.month ? nothing : html`<h2>${record.month}${hasMeals ? nothing : html`<span>没有订餐</span>`}</h2>`}
+      ${hasMeals ? renderMeal(record) : nothing}
+    `;
+  },
   look: 'groups',
   empty: '还没有订餐',
   places: appPlaces,

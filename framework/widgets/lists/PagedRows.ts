@@ -156,6 +156,8 @@ export class PagedRows<Item> extends HTMLElement {
   }
 
   private show({ items: came, total = this.total, mayGoOn = false, source }: FetchedPage<Item>): void {
+    // The list may have been emptied since its last page. Where each page counts only itself, that just ends it.
+    if (!came.length && !total && !this.isMixed) this.clear();
     const isRepeated = Boolean(source) && source === this.lastSource;
     const sent = isRepeated ? [] : came;
     this.lastSource = source;
