@@ -132,6 +132,31 @@ test('an order that costs beans is paid with beans, and only by who means it', a
   expect(city.asked(payOrder)).toHaveLength(1);
 });
 
+test('who has too little on the staff card reads where other ways to pay are, and only they are led there', async ({
+  phone,
+  city,
+}) => {
+  orderOf(phone, '晴雨伞').form.isForStaff = true;
+  await open(phone, `${LIST}?select=1&_sel=1`, { payment: 'paid' });
+  const askForCard = async () => {
+    await button(phone, '付款').tap();
+    await expect(phone.screen.getByRole('dialog')).toContainText('员工卡支付：￥');
+  };
+  await askForCard();
+  await phone.browserPage.evaluate(() => window.phone!.screen.cancelQuestions());
+  await expect(button(phone, '付款')).toBeEnabled();
+  expect(await phone.asked('showOptionPicker')).toEqual([]);
+
+  await askForCard();
+  await answer(phone, '确定');
+  await phone.showsToast('员工卡无法使用');
+  expect(city.asked(payOrder)).toHaveLength(1);
+  await askForCard();
+  await answer(phone, '其他方式');
+  await choose(phone, '支付宝');
+  await expect(phone.top.getByRole('heading', { name: '支付成功' })).toBeVisible();
+});
+
 test('without a way to pay nothing is asked; a payment that is cancelled leaves the order as it was', async ({
   phone,
   city,

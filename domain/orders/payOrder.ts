@@ -1,7 +1,7 @@
 import { GoodsType } from '../../contract/goods';
 import { OrderType, payOrder as payment } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
-import { showDialog } from '../../framework/runtime/phone/dialogs';
+import { CANCEL, CONFIRM, showDialog } from '../../framework/runtime/phone/dialogs';
 import { getPaymentSupportList } from '../../framework/runtime/phone/payment';
 import { visitText } from '../../framework/runtime/store/visitText';
 import { readServerTime } from '../../framework/runtime/texts/serverTime';
@@ -34,7 +34,11 @@ async function choose({ isInBeans, price, isForStaff, fee }: Order): Promise<KQP
   if (isInBeans) {
     return (await showDialog({ message: `${payLooks.POINTS.name}：${price}` })) ? 'POINTS' : undefined;
   }
-  if (isForStaff && (await askForStaffCard(fee))) return 'STAFFCARD';
+  if (isForStaff) {
+    const answer = await askForStaffCard(fee, '其他方式');
+    if (answer === CONFIRM) return 'STAFFCARD';
+    if (answer !== CANCEL) return undefined;
+  }
   const channels = await within(PATIENCE, getPaymentSupportList());
   if (channels?.length) return choosePayment(channels);
   toast('没有可用的支付方式');

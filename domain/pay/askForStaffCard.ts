@@ -1,6 +1,6 @@
-import { showDialog } from '../../framework/runtime/phone/dialogs';
+import { askInDialog } from '../../framework/runtime/phone/dialogs';
 import { shortYuanText } from '../../framework/runtime/texts/money';
 
-/** A staff card pays as soon as the city hears of it: nothing asks after this. */
-export const askForStaffCard = (fee: number): Promise<boolean> =>
-  showDialog({ message: `员工卡支付：￥${shortYuanText(fee)}` });
+/** Gives the button that the user taps. A staff card pays as soon as the city hears of it: nothing asks after this. */
+export const askForStaffCard = (fee: number, cancel?: string): Promise<number | undefined> =>
+  askInDialog({ message: `员工卡支付：￥${shortYuanText(fee)}`, cancel });

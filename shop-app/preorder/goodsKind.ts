@@ -16,6 +16,7 @@ import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
+import { CONFIRM } from '../../framework/runtime/phone/dialogs';
 import { post } from '../../framework/server/post';
 import type { Sent } from '../../framework/server/sent';
 import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
@@ -66,7 +67,7 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
       return body && read({ ...body, STORE_SKU_LIST: settled.STORE_SKU_LIST });
     },
 
-    isSure: async (payment, { fee }) => payment !== 'STAFFCARD' || askForStaffCard(fee),
+    isSure: async (payment, { fee }) => payment !== 'STAFFCARD' || (await askForStaffCard(fee)) === CONFIRM,
 
     async order(order, options) {
       const { shown } = order;

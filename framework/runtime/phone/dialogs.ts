@@ -8,20 +8,28 @@ interface DialogTexts {
   cancel?: string;
 }
 
-/** Asks the user in the phone's own dialog. False when the user declined or the phone could not ask. */
-export async function showDialog({
+/** The buttons of a dialog, as the phone answers them. */
+export const CONFIRM = 0;
+export const CANCEL = 1;
+
+/** Asks the user in the phone's own dialog. Gives the button that they tap, and neither when it closes another way. */
+export async function askInDialog({
   title = '提示',
   message,
   confirm = '确定',
   cancel = '取消',
-}: DialogTexts): Promise<boolean> {
+}: DialogTexts): Promise<number | undefined> {
   try {
-    return (await askShell('x_ui', 'showDialog', title, message, confirm, cancel)) === 0;
+    return await askShell('x_ui', 'showDialog', title, message, confirm, cancel);
   } catch (error) {
     logRefusal('ui->showDialog', 'plugin error', error);
-    return false;
+    return undefined;
   }
 }
+
+/** The same for a yes or no. False when the user declined or the phone could not ask. */
+export const showDialog = async (texts: DialogTexts): Promise<boolean> =>
+  (await askInDialog(texts)) === CONFIRM;
 
 interface OptionBean {
   id: string;
