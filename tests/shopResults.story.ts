@@ -28,6 +28,26 @@ test('a trial that was paid in beans leads back to the trials, a comment on it p
   await expect(phone.top.locator('.amount')).toHaveText(`已有${balance}试豆`);
 });
 
+test('what goods cost without a discount is struck out only where the order has cost less', async ({
+  phone,
+  city,
+}) => {
+  const store = { orderiddkljfja08: '7', slkfjlasjordertype114: '1', aslfkjnewjlskutype245: '0' };
+  await phone.open(`${PAGE}commonsuccess`);
+  for (const [LIST_PRICE, line, isStruckOut] of [
+    [25, '25元', true],
+    // The rest is carriage.
+    [12, '12元', false],
+    [0, '', false],
+  ] as const) {
+    city.answer(orderDetail, { ORDER_ID: '7', ORDER_STATE: 1, PAY_FEE: 20, LIST_PRICE } as never);
+    await phone.restart(`${PAGE}commonsuccess`, { loggedIn: true, store });
+    await expect(phone.top.locator('.amount')).toHaveText('20元');
+    await expect(phone.top.locator('.amount ~ .second')).toHaveText(line ? [line] : []);
+    await expect(phone.top.locator('s')).toHaveCount(isStruckOut ? 1 : 0);
+  }
+});
+
 test('who has cancelled a payment, and paid the order elsewhere, finds it paid on the way back', async ({
   phone,
   city,

@@ -55,7 +55,7 @@ export class AdListSkuCell extends LitElement {
         ${description ? html`<span class="description">${description}</span>` : nothing}
         <span class="prices">
           ${price ? html`<span class="price">￥${price}</span>` : nothing}
-          ${listPrice && listPrice !== price ? html`<span class="list-price">￥${listPrice}</span>` : nothing}
+          ${listPrice ? html`<span class="list-price">￥${listPrice}</span>` : nothing}
         </span>
       </span>
     </button>`;

@@ -9,6 +9,7 @@ export interface BoughtGoods {
   kind: string;
   count: number;
   price: string;
+  /** Empty unless it is higher. */
   listPrice: string;
 }
 
@@ -19,5 +20,5 @@ export const boughtGoodsRow = (goods: BoughtGoods) => html`<preorder-sku-module
   count=${goods.count}
   kind=${goods.kind}
   price=${goods.price}
-  listPrice=${goods.listPrice === goods.price ? '' : goods.listPrice}
+  listPrice=${goods.listPrice}
 ></preorder-sku-module>`;

@@ -1,5 +1,6 @@
 import type { GoodsCard } from '../../contract/goods';
 import { number, type Sent, text } from '../../framework/server/sent';
+import { listPriceAbove } from './listPriceAbove';
 
 /** Goods as a small card shows them. */
 export interface ShownGoods {
@@ -9,6 +10,7 @@ export interface ShownGoods {
   picture: string;
   /** Yuan, as the server writes them. */
   price: string;
+  /** Empty unless it is higher. */
   listPrice: string;
   /** The values to begin with on its page, "12:34;13:57". */
   values: string;
@@ -22,7 +24,7 @@ export const readGoodsCard = (goods: Sent<GoodsCard> & { MIDDLE_PIC?: unknown })
   description: text(goods.DESCRIPTION),
   picture: text(goods.PIC) || text(goods.MIDDLE_PIC),
   price: text(goods.SALE_PRICE),
-  listPrice: text(goods.LIST_PRICE),
+  listPrice: text(listPriceAbove(goods.SALE_PRICE, goods.LIST_PRICE)),
   values: text(goods.PROPERTIES),
   type: number(goods.STYPE),
 });

@@ -3,6 +3,7 @@ import { PayMode } from '../../contract/payTypes';
 import { beansText } from '../../framework/runtime/texts/money';
 import { number, priceOf, type Sent, text, whole } from '../../framework/server/sent';
 import type { BoughtGoods } from '../goods/boughtGoodsRow';
+import { listPriceAbove } from '../goods/listPriceAbove';
 
 /** Goods of an order. */
 export interface OrderedGoods extends BoughtGoods {
@@ -17,5 +18,5 @@ export const readOrderedGoods = (sku: Sent<OrderedSku>): OrderedGoods => ({
   kind: text(sku.SKU_PROPS_NAME),
   count: whole(sku.SKU_NUM, 0),
   price: number(sku.PAY_MODE) === PayMode.beans ? beansText(number(sku.POINTS)) : priceOf(sku.SKU_BUY_PRICE),
-  listPrice: priceOf(sku.LIST_PRICE),
+  listPrice: priceOf(listPriceAbove(sku.SKU_BUY_PRICE, sku.LIST_PRICE, sku.PAY_MODE)),
 });

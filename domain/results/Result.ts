@@ -5,8 +5,9 @@ export interface Result {
   title: string;
   /** The one number with its unit, such as "1.8元". An empty one keeps the place until it is known. */
   amount?: string;
-  /** The price without the discount. */
+  /** The price without the discount. It is struck out where that has saved something. */
   listPrice?: string;
+  hasSaved?: boolean;
   note?: string;
   rows?: readonly ResultRow[];
   /** It holds for now: the city may say something else when the page is seen again. */

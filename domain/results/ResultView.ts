@@ -115,19 +115,13 @@ export class ResultView extends LitElement {
     return html`<div class="amount">${unit(before)}${number}${unit(after)}</div>`;
   }
 
-  private renderListPrice(price: string) {
-    return price === this.result.amount
-      ? html`<div class="second">${price}</div>`
-      : html`<s class="second">${price}</s>`;
-  }
-
   private renderHead() {
-    const { state, title, amount, listPrice, note } = this.result;
+    const { state, title, amount, listPrice, hasSaved, note } = this.result;
     return html`<header class=${state} role="status">
       <icon-font .icon=${icons[state]}></icon-font>
       <h1>${title}</h1>
       ${amount === undefined ? nothing : this.renderAmount(amount)}
-      ${listPrice ? this.renderListPrice(listPrice) : nothing}
+      ${listPrice ? html`<div class="second">${hasSaved ? html`<s>${listPrice}</s>` : listPrice}</div>` : nothing}
       ${note ? html`<p class="note second">${note}</p>` : nothing}
       ${this.askAgain ? html`<x-tap-button small kind="outline" .act=${this.askAgain}>重试</x-tap-button>` : nothing}
     </header>`;

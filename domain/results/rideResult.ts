@@ -48,6 +48,7 @@ const results = {
     ],
     ...(hasDiscount(ride) && {
       listPrice: yuan(ride.LIST_PRICE),
+      hasSaved: true,
       adSlot: textGlobal('APP_CARD_PAYMENT_SUCCESS'),
     }),
   }),

@@ -1,5 +1,6 @@
 import type { Draw } from '../../contract/draws';
 import { number, type Sent, text } from '../../framework/server/sent';
+import { listPriceAbove } from '../goods/listPriceAbove';
 
 /** An issue of a draw as lists show it. */
 export interface ShownDraw {
@@ -18,7 +19,7 @@ export const readDraw = (draw: Sent<Draw>): ShownDraw => ({
   issue: text(draw.ISSUE),
   title: text(draw.TITLE),
   picture: text(draw.PIC),
-  value: text(draw.LIST_PRICE),
+  value: text(listPriceAbove(0, draw.LIST_PRICE)),
   percent: percentOf(number(draw.BEEN_TRIED), number(draw.NEED_TRIES)),
 });
 

@@ -1,5 +1,6 @@
 import type { FavouriteGoods } from '../../contract/goods';
-import { number, priceOf, type Sent, text, whole } from '../../framework/server/sent';
+import { listPriceAbove } from '../../domain/goods/listPriceAbove';
+import { priceOf, type Sent, text, whole } from '../../framework/server/sent';
 
 const GONE = -1;
 
@@ -23,7 +24,7 @@ export const readFavourite = (goods: Sent<FavouriteGoods>): Favourite => ({
   description: text(goods.DESCRIPTION),
   picture: text(goods.PIC),
   price: priceOf(goods.BUY_PRICE),
-  listPrice: number(goods.LIST_PRICE) > number(goods.BUY_PRICE) ? priceOf(goods.LIST_PRICE) : '',
+  listPrice: priceOf(listPriceAbove(goods.BUY_PRICE, goods.LIST_PRICE)),
   values: text(goods.PROPS),
   isGone: whole(goods.STATE) === GONE,
 });

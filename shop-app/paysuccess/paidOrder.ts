@@ -1,4 +1,5 @@
 import { drawOrderDetail, type Order, orderDetail } from '../../contract/orders';
+import { listPriceAbove } from '../../domain/goods/listPriceAbove';
 import { beansOf } from '../../domain/orders/beansOf';
 import { moneyOf } from '../../domain/orders/moneyOf';
 import {
@@ -57,11 +58,17 @@ const yuan = (amount: unknown): string =>
   text(amount) && `${typeof amount === 'number' ? shortYuanText(fen(amount)) : text(amount)}元`;
 
 function amounts(order: Sent<Order>): Partial<Result> {
-  const { PAY_FEE, LIST_PRICE } = order;
+  const { PAY_FEE } = order;
+  const LIST_PRICE = listPriceAbove(0, order.LIST_PRICE);
   const beans = beansOf(order);
+  // With carriage an order may cost more than its goods.
   return beans === undefined
-    ? { amount: yuan(PAY_FEE), listPrice: yuan(LIST_PRICE) }
-    : { amount: beansText(beans), listPrice: yuan(whole(LIST_PRICE, 0)) };
+    ? {
+        amount: yuan(PAY_FEE),
+        listPrice: yuan(LIST_PRICE),
+        hasSaved: Boolean(listPriceAbove(PAY_FEE, LIST_PRICE)),
+      }
+    : { amount: beansText(beans), listPrice: yuan(whole(LIST_PRICE, 0) || ''), hasSaved: true };
 }
 
 const failed: Result = {

@@ -3,6 +3,7 @@ import type { GoodsType } from '../../contract/goods';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
 import { couponInForce } from '../../domain/coupons/couponInForce';
+import { listPriceAbove } from '../../domain/goods/listPriceAbove';
 import { priceText } from '../../framework/runtime/texts/money';
 import { fen, isYes, list, number, priceOf, type Sent, text, whole } from '../../framework/server/sent';
 
@@ -32,7 +33,7 @@ export function readGoods(body: Sent<Settlement>): Pick<GoodsCheckout, 'stores' 
         kind: text(sku.PROPS_NAME),
         count: whole(sku.SKU_NUM, 0),
         price: priceOf(sku.BUY_PRICE),
-        listPrice: priceOf(sku.LIST_PRICE),
+        listPrice: priceOf(listPriceAbove(sku.BUY_PRICE, sku.LIST_PRICE)),
       })),
     })),
     ordered: stores.map((store) => ({

@@ -1,7 +1,7 @@
 import type { Trial } from '../../contract/trials';
+import { listPriceAbove } from '../../domain/goods/listPriceAbove';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
-import { priceText } from '../../framework/runtime/texts/money';
-import { fen, number, type Sent, text } from '../../framework/server/sent';
+import { number, priceOf, type Sent, text } from '../../framework/server/sent';
 
 /** Goods that can be tried for a while. */
 export interface DailyTrial {
@@ -21,7 +21,7 @@ export const readDailyTrial = (trial: Sent<Trial>): DailyTrial => ({
   title: text(trial.TITLE),
   picture: text(trial.PIC),
   price: trialAmountText(trial.PAY_MODE, trial.PAY_PRICE),
-  listPrice: number(trial.LIST_PRICE) ? priceText(fen(trial.LIST_PRICE)) : '',
+  listPrice: priceOf(listPriceAbove(trial.PAY_PRICE, trial.LIST_PRICE, trial.PAY_MODE)),
   left: number(trial.REMAINING),
   start: text(trial.START_TIME),
   end: text(trial.END_TIME),

@@ -2,6 +2,7 @@ import { PayMode } from '../../contract/payTypes';
 import type { TrialSettlement } from '../../contract/trials';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
+import { listPriceAbove } from '../../domain/goods/listPriceAbove';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
 import { beansText, priceText } from '../../framework/runtime/texts/money';
 import { fen, isYes, list, number, priceOf, type Sent, text, whole } from '../../framework/server/sent';
@@ -49,7 +50,7 @@ export function readTrialCheckout(
     kind: text(sku.PROPS_NAME),
     count,
     price: trialAmountText(sku.PAY_MODE ?? PAY_MODE, sku.PAY_PRICE),
-    listPrice: priceOf(sku.LIST_PRICE),
+    listPrice: priceOf(listPriceAbove(sku.PAY_PRICE, sku.LIST_PRICE, sku.PAY_MODE ?? PAY_MODE)),
   };
   return {
     settled: body,

@@ -1,6 +1,7 @@
 import { PayMode } from '../../contract/payTypes';
 import type { TrialDetail } from '../../contract/trials';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
+import { listPriceAbove } from '../../domain/goods/listPriceAbove';
 import { isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
 
 /** Goods to try, as their page shows them. */
@@ -32,7 +33,7 @@ export function readTrialGoods(trial: Sent<TrialDetail>): TrialGoods {
     pictures: texts(trial.PICS),
     isForBeans,
     price: isForBeans ? text(trial.PAY_PRICE) && String(whole(trial.PAY_PRICE, 0)) : text(trial.PAY_PRICE),
-    listPrice: text(trial.LIST_PRICE),
+    listPrice: text(listPriceAbove(trial.PAY_PRICE, trial.LIST_PRICE, trial.PAY_MODE)),
     left: whole(trial.REMAINING, 0),
     hasJoined: isYes(trial.TAKE_PART_IN),
     start: text(trial.START_TIME),

@@ -1,6 +1,7 @@
 import { type DrawDetail, DrawState } from '../../contract/draws';
 import { PayMode } from '../../contract/payTypes';
 import { type GoodsAbout, readGoodsAbout } from '../../domain/goods/GoodsAbout';
+import { listPriceAbove } from '../../domain/goods/listPriceAbove';
 import { laterIssue } from '../../domain/trials/ShownDraw';
 import { isYes, type Sent, text, texts, whole } from '../../framework/server/sent';
 
@@ -47,7 +48,7 @@ export function readDrawGoods(draw: Sent<DrawDetail>): DrawGoods {
     description: text(draw.DESCRIPTION),
     pictures: texts(draw.PICS),
     storeName: text(draw.STORE_NAME),
-    listPrice: text(draw.LIST_PRICE),
+    listPrice: text(listPriceAbove(0, draw.LIST_PRICE)),
     price: whole(draw.PAY_PRICE?.[PayMode.beans]),
     needed,
     left: Math.max(0, needed - count(draw.BEEN_TRIED)),

@@ -2,6 +2,7 @@ import type { DrawSettlement } from '../../contract/draws';
 import { PayMode } from '../../contract/payTypes';
 import { readGivenAddress } from '../../domain/address/readAddress';
 import type { Checkout } from '../../domain/checkout/Checkout';
+import { listPriceAbove } from '../../domain/goods/listPriceAbove';
 import { trialAmountText } from '../../domain/trials/trialAmountText';
 import { beansText } from '../../framework/runtime/texts/money';
 import { number, priceOf, type Sent, text, whole } from '../../framework/server/sent';
@@ -46,7 +47,7 @@ export function readTries(settled: Sent<DrawSettlement>): TriesCheckout {
             kind: text(sku.PROPS_NAME),
             count: tries,
             price: trialAmountText(payMode, sku.PAY_PRICE?.[payMode]),
-            listPrice: priceOf(sku.LIST_PRICE),
+            listPrice: priceOf(listPriceAbove(sku.PAY_PRICE?.[payMode], sku.LIST_PRICE, payMode)),
           },
         ],
       },
