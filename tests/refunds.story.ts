@@ -98,6 +98,8 @@ test('an amount is changed within what was paid, and the application is withdraw
 }) => {
   await phone.open('shop-app/refundlist.html', { loggedIn: true });
   city.answer(refundDetail, {} as never, { once: true });
+  // There are no steps to tell.
+  city.answer(refundProcess, { STATE: 1, OP: [10, 11], LIST: null } as never);
   await phone.top.getByRole('button', { name: /拼图/ }).tap();
   await expect(phone.top.getByText('加载失败')).toBeVisible();
   const tellProcess = city.hold(refundProcess);

@@ -51,9 +51,10 @@ export function readRefund(
   detail: Sent<NonNullable<typeof refundDetail.body>>,
   process: Process | undefined,
 ): Refund {
-  const { STATE, OP } = { ...(detail as Process), ...process };
-  const state = whole(STATE);
-  const operations = wholes(OP);
+  // Either reply may name them.
+  const { STATE, OP } = detail as Process;
+  const state = whole(process?.STATE ?? STATE);
+  const operations = wholes(process?.OP ?? OP);
   return {
     id,
     record: { ...detail, REFUND_ID: id },

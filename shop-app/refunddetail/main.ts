@@ -23,6 +23,14 @@ const id = shownRefund.openedFor();
 let known: Parameters<typeof readRefund>[2];
 let isAsking = false;
 
+function renderSteps({ steps, isReturn }: Refund) {
+  if (steps && !steps.length) return nothing;
+  return html`<section>
+    <h2>${isReturn ? '退货退款流程' : '退款流程'}</h2>
+    ${steps ? html`<step-list .steps=${steps}></step-list>` : partNote(isAsking, () => view.list.refreshAllPages())}
+  </section>`;
+}
+
 const view: ListPage<Refund> = startDetailPage({
   async load() {
     if (!id) return null;
@@ -41,7 +49,8 @@ const view: ListPage<Refund> = startDetailPage({
     setTitle(refund.isReturn ? '退货退款详情' : '退款详情');
     const complete = async () => {
       const now = await process;
-      if (now?.LIST) known = now;
+      // Without steps it still says what can be done. A yes that says nothing is none.
+      if (now && Object.keys(now).length) known = now;
       withValues(refund, readRefund(id, detail, known));
     };
     // At first there are the details to read. Later on all of it stays until there is news of all.
@@ -52,10 +61,7 @@ const view: ListPage<Refund> = startDetailPage({
   show: (refund) => html`
     <order-state-module .state=${refundBanner(refund, isAsking)}></order-state-module>
     <refund-detail-view .refund=${refund}></refund-detail-view>
-    <section>
-      <h2>${refund.isReturn ? '退货退款流程' : '退款流程'}</h2>
-      ${refund.steps ? html`<step-list .steps=${refund.steps}></step-list>` : partNote(isAsking, () => view.list.refreshAllPages())}
-    </section>
+    ${renderSteps(refund)}
     ${serviceRow({ title: '退款详情', url: 'shop-app/refunddetail.html', data: id })}
   `,
   below: ([refund]) => {
