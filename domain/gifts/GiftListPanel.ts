@@ -2,6 +2,7 @@ import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent } from '../../framework/runtime/events';
+import { textWidth } from '../../framework/runtime/texts/textWidth';
 import { onSeenAgain } from '../../framework/runtime/visit';
 import '../../framework/widgets/bars/JRollPanel';
 import '../../framework/widgets/buttons/XTapButton';
@@ -56,7 +57,17 @@ export class GiftListPanel extends LitElement {
         max-width: 100%;
       }
       b {
+        display: grid;
+        place-items: center;
+        min-height: calc(60 * var(--px));
         font-size: calc(40 * var(--px));
+        line-height: 1.1;
+        text-align: center;
+        overflow-wrap: anywhere;
+      }
+      /* "满50减5元" */
+      b.long {
+        font-size: calc(28 * var(--px));
       }
     `,
   ];
@@ -117,7 +128,7 @@ export class GiftListPanel extends LitElement {
         ${gifts.map(
           (gift, index) => html`<div class="gift" style="width: calc(${width} * var(--px))">
             <span class="third cut">${gift.name}</span>
-            <b class="cut">${gift.value}</b>
+            <b class=${textWidth(gift.value) > 8 ? 'long' : ''}>${gift.value}</b>
             ${this.renderAction(gift, index)}
           </div>`,
         )}

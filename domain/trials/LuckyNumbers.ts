@@ -12,8 +12,9 @@ export class LuckyNumbers extends LitElement {
       display: block;
     }
     ul {
+      --gap: calc(20 * var(--px));
       display: grid;
-      gap: calc(20 * var(--px));
+      gap: var(--gap);
       margin: 0;
       padding: 0;
       list-style: none;
@@ -23,12 +24,14 @@ export class LuckyNumbers extends LitElement {
   `;
 
   @property({ attribute: false }) numbers: readonly string[] = [];
-  /** How many stand beside each other at most. */
+  /** How many stand beside each other at most. Long ones take more room: none is cut. */
   @property({ type: Number }) columns = 3;
 
   override render() {
     const columns = Math.max(1, Math.min(this.numbers.length, this.columns));
-    const style = `grid-template-columns: repeat(${columns}, 1fr); font-size: calc(${SIZES[columns - 1]} * var(--px))`;
+    const longest = Math.max(0, ...this.numbers.map(({ length }) => length));
+    const least = `max(${longest}ch, 100% / ${columns} - var(--gap))`;
+    const style = `grid-template-columns: repeat(auto-fill, minmax(${least}, 1fr)); font-size: calc(${SIZES[columns - 1]} * var(--px))`;
     return html`<ul style=${style}>${this.numbers.map((number) => html`<li>${number}</li>`)}</ul>`;
   }
 }

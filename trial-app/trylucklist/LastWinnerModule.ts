@@ -17,13 +17,19 @@ export class LastWinnerModule extends LitElement {
         display: block;
       }
       z-slider {
-        height: calc(120 * var(--px));
+        /* With large letters the number takes a line of its own. */
+        height: calc(120em / 28);
         margin: calc(20 * var(--px)) calc(30 * var(--px)) 0;
         border-radius: calc(12 * var(--px));
         background: var(--card);
       }
       button {
         width: 100%;
+        height: 100%;
+      }
+      person-row {
+        padding-top: 0;
+        padding-bottom: 0;
       }
       cache-image {
         width: calc(80 * var(--px));
