@@ -145,6 +145,7 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
     fen(yuan),
   ) as [number, number, number];
   const state = whole(sent.ORDER_STATE);
+  const address = readAddress(sent.ADDR ?? {});
   return {
     ...order,
     state,
@@ -159,7 +160,8 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
     payment: paymentName(sent),
     isInBeans,
     isForStaff: isYes(sent.IS_STAFF_PAY),
-    address: sent.ADDR && readAddress(sent.ADDR),
+    // Servers also send an empty record for none.
+    address: address.receiver || address.address ? address : undefined,
     createdAt: text(sent.CREATE_TIME),
     payDeadline: text(sent.PAY_DEADLINE),
     receiptDeadline: text(sent.RECEIPT_DEADLINE),
