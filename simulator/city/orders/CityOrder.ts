@@ -59,17 +59,27 @@ export interface OrderForm {
 
 /** An order, from the moment when it is placed. */
 export class CityOrder {
-  state: OrderState = OrderState.unpaid;
   payment?: KQPayType;
   parcel?: Parcel;
   receivedAt?: Date;
   isDeleted = false;
+  private reached: OrderState = OrderState.unpaid;
 
   constructor(
     readonly form: OrderForm,
     readonly time: Date,
     readonly id = orderNo(time),
   ) {}
+
+  /** Once none of its goods waits for a comment, an order is done: what is withdrawn from going back waits again. */
+  get state(): OrderState {
+    const isOver = this.reached === OrderState.toBeCommented && !this.goods.some(lacksComment);
+    return isOver ? OrderState.done : this.reached;
+  }
+
+  set state(state: OrderState) {
+    this.reached = state;
+  }
 
   get type(): OrderType {
     return this.form.type ?? OrderType.plain;
@@ -149,6 +159,9 @@ export const isTakenBack = ({ refunds }: OrderedGoods): boolean => {
   return state !== undefined && state !== RefundState.withdrawn && state !== RefundState.refused;
 };
 
-/** Whether the user has received goods, keeps them, and has not said how they are. */
+/** Whether the user keeps goods, and has not said how they are. */
+const lacksComment = (goods: OrderedGoods): boolean => !goods.isCommented && !isTakenBack(goods);
+
+/** Whether they have received them, too. */
 export const waitsForComment = ({ state }: CityOrder, goods: OrderedGoods): boolean =>
-  state === OrderState.toBeCommented && !goods.isCommented && !isTakenBack(goods);
+  state === OrderState.toBeCommented && lacksComment(goods);

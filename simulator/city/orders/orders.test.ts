@@ -116,6 +116,12 @@ test('an order is paid once, sent, received and commented on', () => {
   expect(ask(newcomer, commentDetail, newest!).SKU.SKU_ID).toBe(skuIds[1]);
   expect(detail(ORDER_ID)).toMatchObject({ ORDER_STATE: 3, OP: [4] });
   expect(detail(tea!.ORDER_ID).STORE_ORDER[0]!.SKU_LIST[0]!.OP).not.toContain(4);
+  // What goes back needs no comment, unless it stays after all.
+  const back = { ...money, ORDER_ID, SKU_ID: skuIds[0]!, REFUND_TYPE: 2, REFUND_FEE: 5 } as const;
+  const { REFUND_ID } = ask(newcomer, applyForRefund, back);
+  expect(detail(ORDER_ID)).toMatchObject({ ORDER_STATE: 0 });
+  ask(newcomer, closeRefund, { REFUND_ID });
+  expect(detail(ORDER_ID)).toMatchObject({ ORDER_STATE: 3 });
   write(pot!.ORDER_ID, skuIds[0]!);
   expect(detail(ORDER_ID)).toMatchObject({ ORDER_STATE: 0, OP: [15] });
 

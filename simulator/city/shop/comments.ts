@@ -1,7 +1,7 @@
 import { addComments, addTrialComment, commentDetail, commentList } from '../../../contract/comments';
-import { OrderState, OrderType } from '../../../contract/orders';
+import { OrderType } from '../../../contract/orders';
 import { answer, answerUser, type City, type CityPart, type CityUser, Refusal } from '../answer';
-import { type CityOrder, type OrderedGoods, waitsForComment } from '../orders/CityOrder';
+import type { OrderedGoods } from '../orders/CityOrder';
 import { findOrder } from '../orders/findOrder';
 import { listBody } from '../pageOf';
 import { picture } from '../picture';
@@ -36,16 +36,12 @@ export const comments: CityPart = (city) => {
   const { shop } = city;
   shop.comments.push(...pastComments(city));
 
-  /** Once none of its goods waits for a comment, an order is done. */
   const write = (
     { nickname, icon }: CityUser,
-    order: CityOrder,
     goods: OrderedGoods,
     comment: Pick<ShopComment, 'content' | 'photos' | 'star'> & { isRecommended?: boolean },
   ) => {
     goods.isCommented = true;
-    if (order.state === OrderState.toBeCommented && !order.goods.some((one) => waitsForComment(order, one)))
-      order.state = OrderState.done;
     shop.comments.push({
       isRecommended: false,
       ...comment,
@@ -99,7 +95,7 @@ export const comments: CityPart = (city) => {
         return found;
       });
       for (const [index, { CONTENT, IMAGES }] of written.entries())
-        write(user, order, goods[index]!, { content: CONTENT, photos: IMAGES, star: 5 });
+        write(user, goods[index]!, { content: CONTENT, photos: IMAGES, star: 5 });
       return {};
     }),
 
@@ -112,7 +108,7 @@ export const comments: CityPart = (city) => {
       if (goods.isCommented) throw new Refusal('CMT100004', '您已经评价过了');
       if (!CONTENT.trim()) throw new Refusal('CMT100002', '请写下您的评价');
       const photos = [...CONTENT.matchAll(/<img[^>]+src="([^"]+)"/g)].map(([, address]) => address!);
-      write(user, order, goods, { content: CONTENT, photos, star: STAR, isRecommended: true });
+      write(user, goods, { content: CONTENT, photos, star: STAR, isRecommended: true });
       return {};
     }),
   ];
