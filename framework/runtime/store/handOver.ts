@@ -99,7 +99,9 @@ function entry<Value>(
   return handOver;
 }
 
+// Without this mark, pages would carry the declarations that they do not use.
 /** Declares an entry that holds a record as JSON text. The reader gets what is stored, whatever that is. */
+// @__NO_SIDE_EFFECTS__
 export const handOver = <Value extends object>(
   key: string,
   owner: Owner,
@@ -116,5 +118,6 @@ export const handOver = <Value extends object>(
   );
 
 /** Declares an entry that holds a plain text, such as an id. An empty one counts as absent. */
+// @__NO_SIDE_EFFECTS__
 export const textHandOver = (key: string, owner: Owner): HandOver<string> =>
   entry(key, owner, (stored) => stored || undefined, String);
