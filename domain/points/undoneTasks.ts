@@ -1,7 +1,7 @@
 import type { PointTaskGroup } from '../../contract/points';
 import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
-import { timeText } from '../../framework/runtime/texts/serverTime';
 import { list, type SentList, text, texts, whole } from '../../framework/server/sent';
+import { today } from './begunAction';
 
 /** Which action completes which undone task: the id of the action, and that of the task. */
 export const undoneTasks = handOver<Record<string, unknown>>(
@@ -12,8 +12,6 @@ export const undoneTasks = handOver<Record<string, unknown>>(
 
 /** The day of that list: on the next one, daily tasks are undone again. */
 const listDay = textHandOver('undonetasksday', 'user');
-
-export const today = () => timeText(new Date(), 'yyyy-MM-dd');
 
 export const hasTasksOfToday = (): boolean => Boolean(undoneTasks.read()) && listDay.read() === today();
 
