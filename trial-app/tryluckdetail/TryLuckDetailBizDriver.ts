@@ -9,9 +9,8 @@ import {
 import { loadLater } from '../../framework/page/loadLater';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
-import { withValues } from '../../framework/runtime/withValues';
-import type { LuckPropModule } from './afterTap';
 import { type DrawGoods, readDrawGoods } from './DrawGoods';
+import type { LuckPropModule } from './LuckPropModule';
 import type { DrawActions, TryLuckDetailView } from './TryLuckDetailView';
 
 const loadAfterTap = loadLater(() => import('./afterTap'));
@@ -53,13 +52,9 @@ export class TryLuckDetailBizDriver implements DrawActions {
   readonly chooseTries = async (): Promise<void> => {
     const loaded = await loadAfterTap();
     if (!loaded) return;
-    const { chooser = new loaded.LuckPropModule() } = this;
-    this.chooser = chooser;
-    withValues(chooser, {
-      draw: this.view.goods,
-      join: (tries) => loaded.joinDraw(this.asked, tries, chooser, this.showLeft),
-    });
-    await chooser.showOverlay();
+    this.chooser ??= loaded.triesChooser(this.asked, this.showLeft);
+    this.chooser.draw = this.view.goods;
+    await this.chooser.showOverlay();
   };
 
   private readonly showLeft = (left: number): void => {
@@ -68,9 +63,7 @@ export class TryLuckDetailBizDriver implements DrawActions {
   };
 
   readonly showLuckyNumbers = async (): Promise<void> => {
-    const loaded = await loadAfterTap();
-    const numbers = await loaded?.askNumbers(this.asked);
-    if (numbers) await this.view.showNumbers(numbers);
+    await (await loadAfterTap())?.showNumbers(this.asked);
   };
 
   readonly openParticipants = (): void => openTryLuckJoinRecord(this.asked.LUCK_SKU_ID, this.asked.ISSUE);

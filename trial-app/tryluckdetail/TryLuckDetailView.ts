@@ -1,5 +1,5 @@
 import { css, html, LitElement, nothing } from 'lit';
-import { customElement, property, query, state } from 'lit/decorators.js';
+import { customElement, property } from 'lit/decorators.js';
 import '../../domain/goods/GoodsAboutModule';
 import { makerNotice } from '../../domain/trials/makerNotice';
 import '../../domain/trials/PersonRow';
@@ -11,7 +11,6 @@ import { beansText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/bars/ProgressBar';
 import '../../framework/widgets/buttons/XTapButton';
-import type { PopupWindow } from '../../framework/widgets/dialogs/PopupWindow';
 import '../../framework/widgets/icons/IconFont';
 import { luckyIcon, rankingIcon, recordIcon, timeIcon } from '../../framework/widgets/icons/icons';
 import '../../framework/widgets/lists/ListRow';
@@ -80,15 +79,6 @@ export class TryLuckDetailView extends LitElement {
 
   actions!: DrawActions;
   @property({ attribute: false }) goods!: DrawGoods;
-
-  @state() private numbers?: readonly string[];
-  @query('popup-window') private popup!: PopupWindow;
-
-  async showNumbers(numbers: readonly string[]): Promise<void> {
-    this.numbers = numbers;
-    await this.updateComplete;
-    this.popup.showOverlay();
-  }
 
   private renderHead() {
     const { name, description, listPrice, isRunning, isAnnounced, issue, ownTries } = this.goods;
@@ -177,13 +167,6 @@ export class TryLuckDetailView extends LitElement {
       </section>
       <goods-about-module spuId=${goods.spuId} .about=${goods}></goods-about-module>
       ${this.renderBottom()}
-      ${
-        this.numbers
-          ? html`<popup-window label="您的幸运号码为：" centerContent maskTapHides>
-              <lucky-numbers class="inside" .numbers=${this.numbers}></lucky-numbers>
-            </popup-window>`
-          : nothing
-      }
     `;
   }
 }
