@@ -23,16 +23,6 @@ test('goods have no picture whose address is joined to nothing, and cost yuan un
   expect(parts[0]!.goods).toMatchObject([{ picture: '', kind: '', price: '￥59.00' }, { price: '120试豆' }]);
 });
 
-test('an empty address is none', () => {
-  const read = (ADDR?: object) => readOrder({ ADDR }).address;
-  expect([read(), read({}), read({ ADDR_ID: '', NAME: null, ADDR_DETAIL: '' })]).toEqual([
-    undefined,
-    undefined,
-    undefined,
-  ]);
-  expect(read({ AREA_NAME: '泓岭市' })).toMatchObject({ address: '泓岭市' });
-});
-
 test.each([
   [{ ORDER_TYPE: 2, ORDER_STATE: 1, GROUP_STATE: 4 }, '已付款，等待成团'],
   [{ ORDER_TYPE: 1, ORDER_STATE: 1, GROUP_STATE: 4 }, '等待卖家发货'],

@@ -1,19 +1,7 @@
 import { type DrawnSku, type OrderedSku, type Order as OrderRecord, OrderType } from '../../contract/orders';
 import { PayMode } from '../../contract/payTypes';
-import { beansText, priceText } from '../../framework/runtime/texts/money';
-import {
-  fen,
-  isYes,
-  list,
-  number,
-  priceOf,
-  type Sent,
-  text,
-  whole,
-  wholes,
-} from '../../framework/server/sent';
-import { type DeliveryAddress, readAddress } from '../address/readAddress';
-import { paymentName } from '../pay/paymentName';
+import { beansText } from '../../framework/runtime/texts/money';
+import { fen, isYes, list, priceOf, type Sent, text, whole, wholes } from '../../framework/server/sent';
 import { beansOf } from './beansOf';
 import { type OrderedGoods, readOrderedGoods } from './OrderedGoods';
 import type { OrderHandOver } from './openOrderDetail';
@@ -30,22 +18,12 @@ export interface Order extends OrderHandOver {
   /** What was paid or is to be paid, in fen, and as a text: beans are a price too. */
   fee: number;
   price: string;
-  /** What the goods cost without carriage and coupon. */
-  goodsPrice: string;
-  carriage: string;
-  /** Empty without one. */
-  coupon: string;
-  /** What it was paid with. */
-  payment: string;
   /** Its price is in beans: nothing else can pay. */
   isInBeans: boolean;
   /** A staff card can pay. */
   isForStaff: boolean;
-  address?: DeliveryAddress;
-  /** As the city writes them; empty for none. */
+  /** As the city writes it; empty for none. */
   createdAt: string;
-  payDeadline: string;
-  receiptDeadline: string;
 }
 
 /** What comes from one store. */
@@ -141,29 +119,17 @@ export function readOrder(sent: Sent<OrderRecord>, known?: OrderHandOver): Order
   };
   const beans = beansOf(sent);
   const isInBeans = beans !== undefined;
-  const [fee, carriage, coupon] = [sent.PAY_FEE, sent.CARRY_FEE, sent.COUPON_FEE].map((yuan) =>
-    fen(yuan),
-  ) as [number, number, number];
   const state = whole(sent.ORDER_STATE);
-  const address = readAddress(sent.ADDR ?? {});
   return {
     ...order,
     state,
     toldState: order.kind === OrderType.group ? whole(sent.GROUP_STATE, state) : state,
     parts: readParts(sent, order),
     operations: wholes(sent.OP),
-    fee,
+    fee: fen(sent.PAY_FEE),
     price: isInBeans ? beansText(beans) : priceOf(sent.PAY_FEE),
-    goodsPrice: isInBeans ? beansText(beans) : text(sent.PAY_FEE) && priceText(fee + coupon - carriage),
-    carriage: priceText(carriage),
-    coupon: coupon ? (isInBeans ? beansText(number(sent.COUPON_FEE)) : `-${priceText(coupon)}`) : '',
-    payment: paymentName(sent),
     isInBeans,
     isForStaff: isYes(sent.IS_STAFF_PAY),
-    // Servers also send an empty record for none.
-    address: address.receiver || address.address ? address : undefined,
     createdAt: text(sent.CREATE_TIME),
-    payDeadline: text(sent.PAY_DEADLINE),
-    receiptDeadline: text(sent.RECEIPT_DEADLINE),
   };
 }

@@ -57,7 +57,7 @@ export function startOrderListPage(): void {
     const { list, selected } = page;
     const question = Symbol();
     questions.set(order, question);
-    const now = await askOrder(orderDetail, order, { quiet, onFailure: isOfNoConcern });
+    const now = await askOrder(orderDetail, order, readOrder, { quiet, onFailure: isOfNoConcern });
     if (question !== questions.get(order)) return;
     if (now === null) {
       touchedOrder.forget();

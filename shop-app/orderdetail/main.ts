@@ -2,7 +2,6 @@ import { html, nothing } from 'lit';
 import { GoodsType } from '../../contract/goods';
 import '../../domain/checkout/HasDefaultAddrInfoDisplay';
 import { askOrder } from '../../domain/orders/askOrder';
-import type { Order } from '../../domain/orders/Order';
 import type { OperationOutcome } from '../../domain/orders/OrderSubject';
 import { shownGoodsType, shownOrder, shownOrderKind } from '../../domain/orders/openOrderDetail';
 import { goOnPaying, orderButtons } from '../../domain/orders/operations';
@@ -15,6 +14,7 @@ import '../../framework/widgets/bars/BottomBar';
 import '../../framework/widgets/lists/ListRow';
 import { startDetailPage } from '../../framework/widgets/lists/startDetailPage';
 import { barOperations } from './barOperations';
+import { type OrderDetail, readOrderDetail } from './OrderDetail';
 import './OrderDetailStoreModule';
 import './OrderServiceModule';
 import { stateBanner } from './stateBanner';
@@ -33,7 +33,7 @@ async function settle(outcome: OperationOutcome): Promise<void> {
 const row = (label: string, value: string) =>
   value ? html`<list-row compact label=${label} value=${value}></list-row>` : nothing;
 
-function renderPrice(order: Order) {
+function renderPrice(order: OrderDetail) {
   const { hasCarriage, hasCoupon } = orderKindOf(order);
   return html`<div>
     <div>
@@ -46,7 +46,7 @@ function renderPrice(order: Order) {
   </div>`;
 }
 
-function show(order: Order) {
+function show(order: OrderDetail) {
   const state = stateBanner(order);
   const { address, goodsType } = order;
   return html`
@@ -70,7 +70,8 @@ function show(order: Order) {
 }
 
 const page = startDetailPage({
-  load: async (quiet) => (known.id ? askOrder(orderKindOf(known).call, known, { quiet }) : null),
+  load: async (quiet) =>
+    known.id ? askOrder(orderKindOf(known).call, known, readOrderDetail, { quiet }) : null,
   show,
   below([order]) {
     const buttons = order

@@ -1,6 +1,5 @@
 import { GoodsType } from '../../contract/goods';
 import { GroupState, OrderState, OrderType } from '../../contract/orders';
-import type { Order } from '../../domain/orders/Order';
 import type { StateBanner } from '../../domain/orders/OrderStateModule';
 import {
   chatIcon,
@@ -11,8 +10,9 @@ import {
   truckIcon,
 } from '../../framework/widgets/icons/icons';
 import { payCountdown, receiptCountdown } from './countdown';
+import type { OrderDetail } from './OrderDetail';
 
-const banners: Record<number, (order: Order) => StateBanner> = {
+const banners: Record<number, (order: OrderDetail) => StateBanner> = {
   [GroupState.paidBack]: () => ({
     icon: failIcon,
     title: '拼团失败，退款成功',
@@ -55,7 +55,7 @@ const drawBanners: typeof banners = {
 };
 
 /** Undefined for a state that nobody knows. */
-export function stateBanner(order: Order): StateBanner | undefined {
+export function stateBanner(order: OrderDetail): StateBanner | undefined {
   const { kind, goodsType, toldState } = order;
   // Tickets for the bus have a state in plain and in group orders alone.
   if (goodsType === GoodsType.busTickets && kind !== OrderType.plain && kind !== OrderType.group)
