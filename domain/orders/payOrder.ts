@@ -37,6 +37,7 @@ async function choose({ isInBeans, price, isForStaff, fee }: Order): Promise<KQP
   if (isForStaff) {
     const answer = await askForStaffCard(fee, '其他方式');
     if (answer === CONFIRM) return 'STAFFCARD';
+    // Who closes the question does not want to pay now.
     if (answer !== CANCEL) return undefined;
   }
   const channels = await within(PATIENCE, getPaymentSupportList());

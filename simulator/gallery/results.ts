@@ -14,6 +14,7 @@ const paid: Result = {
   title: '支付成功',
   amount: '1.80元',
   listPrice: '2.00元',
+  hasSaved: true,
   rows: [
     { label: '云卡乘车九折', value: '-0.20元', picture: cityPicture('惠', 80, 80) },
     { label: '付款方式', value: '公交云卡' },

@@ -99,7 +99,8 @@ function entry<Value>(
   return handOver;
 }
 
-// Without this mark, pages would carry the declarations that they do not use.
+// The mark keeps declarations out of pages that do not use them.
+
 /** Declares an entry that holds a record as JSON text. The reader gets what is stored, whatever that is. */
 // @__NO_SIDE_EFFECTS__
 export const handOver = <Value extends object>(
