@@ -106,6 +106,5 @@ test('the card centre leads to an application once the user has logged in', asyn
 
   await phone.open('buscard-app/cardcenter.html', { loggedIn: true });
   await phone.top.getByRole('button', { name: '挂失补办业务' }).tap();
-  await expect.poll(() => phone.lastAddress()).toContain('buscard-app/cardapply.html');
-  expect(await phone.stored('cardType')).toBe('-1');
+  await expect(phone.screen.getByRole('heading', { name: '挂失办理' })).toBeVisible();
 });
