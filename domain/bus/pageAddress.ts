@@ -16,6 +16,9 @@ export function pageAddress(page: string, parameters: Record<string, string | nu
   return `${address}${address.includes('?') ? '&' : '?'}${addressQuery(parameters)}`;
 }
 
+/** Whether the address names the page's folder too. A name in its query may have slashes of its own. */
+export const hasFolder = (address: string): boolean => /^[^?]*\//.test(address);
+
 /** Reads also a value whose "%" was never escaped. */
 function unescaped(value: string): string {
   return value.replace(/(%[0-9a-f]{2})+/gi, (part) => {

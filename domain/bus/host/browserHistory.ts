@@ -1,5 +1,6 @@
 import { hasComeBack } from '../../../framework/runtime/hasComeBack';
 import { onceLoaded } from '../../../framework/runtime/onceLoaded';
+import { hasFolder } from '../pageAddress';
 
 const tell = (state: 2 | 3) => window.callBackViewState?.(state);
 
@@ -12,7 +13,7 @@ const NEXT_KEY = 'nextPage';
 /** Opens a page in the place of this one. */
 export function openAddress(address: string): void {
   if (!address) return;
-  const target = address.split('?')[0]!.includes('/') ? `../${address}` : address;
+  const target = hasFolder(address) ? `../${address}` : address;
   if (!isLeft) {
     location.assign(target);
     return;

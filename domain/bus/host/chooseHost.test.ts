@@ -1,4 +1,8 @@
 import { expect, test } from 'vitest';
+import { forgetTaps } from '../../../framework/runtime/phone/secondTap';
+import { shellAddresses } from '../../../framework/testing/shellAddresses';
+import { stationAddress } from '../lines/BusLine';
+import { pageParameters } from '../pageAddress';
 import { app_Func } from './app_Func';
 import { chooseHost } from './chooseHost';
 import { pc_func } from './pc_func';
@@ -7,6 +11,7 @@ import { withoutLogin } from './wechatLogin';
 import { wx_Func } from './wx_Func';
 import { x_app_Func } from './x_app_Func';
 
+const addresses = shellAddresses();
 const phone = 'Mozilla/5.0 (Linux; Android 10) Mobile';
 
 test.each([
@@ -17,6 +22,17 @@ test.each([
 ])('finds the host: %s', (_name, host, { userAgent, ...globals }) => {
   expect(chooseHost({ navigator: { userAgent }, ...globals } as unknown as Window)).toBe(host);
 });
+
+test.each(['市一医院/妇保院', '在哪?/', 'A&B=C', '50%', '1+1 #3'])(
+  'the shell opens the page of %s',
+  (name) => {
+    forgetTaps();
+    x_app_Func.Goto(stationAddress({ id: '13', name, longitude: '', latitude: '' }));
+    const address = addresses.at(-1)!;
+    expect(address).toMatch(/^kqapp:\/\/open\/bus-app\/siteDetails\.html\?/);
+    expect(pageParameters(address)).toMatchObject({ NAME: name, ID: '13' });
+  },
+);
 
 test('hosts without an upload still send a report without photos', async () => {
   for (const host of [app_Func, wx_Func, pc_func, x_app_Func]) expect(await host.uploadFiles([])).toEqual([]);
@@ -36,4 +52,5 @@ test('after a login the page keeps its own parameters', () => {
     'http://h/Line.html?ID=7&NAME=8',
   );
   expect(withoutLogin('http://h/Line.html?code=c&state=s')).toBe('http://h/Line.html');
+  expect(withoutLogin('http://h/Line.html?NAME=A?B&ID=7&code=c')).toBe('http://h/Line.html?NAME=A?B&ID=7');
 });

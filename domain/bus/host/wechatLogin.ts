@@ -30,7 +30,7 @@ export function leaveForWechatLogin(): void {
 
 /** The address without what WeChat added; all else in it belongs to the page. */
 export function withoutLogin(address: string): string {
-  const [path = '', query = ''] = address.split('?');
+  const [, path = '', query = ''] = /^([^?]*)\??(.*)$/s.exec(address)!;
   const pairs = query.split('&').filter((pair) => pair && !/^(code|state)=/.test(pair));
   return pairs.length ? `${path}?${pairs.join('&')}` : path;
 }

@@ -15,6 +15,7 @@ import { showShortBottom } from '../../../framework/runtime/phone/showShortBotto
 import { assignUrl } from '../../../framework/runtime/places/routers';
 import { readLocal, writeLocal } from '../../../framework/runtime/store/localStore';
 import { toast } from '../../../framework/runtime/toast';
+import { hasFolder } from '../pageAddress';
 import { locate } from './locate';
 import type { Native, TitleBarItem } from './Native';
 import { needsLogin } from './needsLogin';
@@ -43,7 +44,7 @@ export const x_app_Func: Native = {
   Goto(address) {
     if (!address) return;
     if (needsLogin(address)) assignUrl('kqapp://pop/city-app/login.html?&_tv=false');
-    else assignUrl(`kqapp://open/${address.includes('/') ? '' : 'bus-app/'}${address}`);
+    else assignUrl(`kqapp://open/${hasFolder(address) ? '' : 'bus-app/'}${address}`);
   },
   Alert: (address) => assignUrl(`kqapp://pop/bus-app/${address}`),
   AlertOut: () => assignUrl('kqapp://goback'),
