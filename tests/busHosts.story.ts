@@ -1,5 +1,11 @@
 import type { Page } from '@playwright/test';
-import { busesFromPosition, linesOfStation, wechatPageConfig, wechatPageLogin } from '../contract/bus';
+import {
+  addLineFeedback,
+  busesFromPosition,
+  linesOfStation,
+  wechatPageConfig,
+  wechatPageLogin,
+} from '../contract/bus';
 import { expect, test, wechat } from './story';
 
 const LINE_12 = 'bus-app/Line.html?BUS_DIRECTION=1&NAME=12&ID=1012';
@@ -73,6 +79,47 @@ test.describe('in WeChat', () => {
     await page.goto(`${phone.desk.url}/${LINE_12}&code=C2&state=foreign`);
     await expect(page.locator('.from')).toHaveText(/人民广场/);
     expect(city.asked(wechatPageLogin)).toHaveLength(1);
+  });
+
+  test('who reports an error logs in as often as the city wants, types once, and is back at the line', async ({
+    phone,
+    page,
+    city,
+  }) => {
+    await page.route('https://res.wx.qq.com/**', (route) => route.abort());
+    let codes = 0;
+    await page.route('https://open.weixin.qq.com/**', (route) => {
+      const asked = new URL(route.request().url()).searchParams;
+      const location = `${asked.get('redirect_uri')}&code=C${++codes}&state=${asked.get('state')}`;
+      // At first they want to think about it.
+      return codes === 1
+        ? route.fulfill({ body: 'WeChat' })
+        : route.fulfill({ status: 302, headers: { location } });
+    });
+    const text = page.getByRole('textbox', { name: '请输入遇到的问题' });
+    const report = async () => {
+      await page.getByRole('radio', { name: '其他问题' }).tap();
+      await page.getByRole('button', { name: '提交' }).tap();
+    };
+
+    await page.goto(`${phone.desk.url}/${LINE_12}`);
+    await page.getByRole('button', { name: '纠错' }).tap();
+    await expect(page.getByText('WeChat')).toBeVisible();
+    await page.goBack();
+    await expect(page).toHaveURL(/Line\.html/);
+
+    city.fail(wechatPageLogin, { status: 500 }, { once: true });
+    await page.getByRole('button', { name: '纠错' }).tap();
+    await page.getByRole('button', { name: '重试' }).tap();
+    await text.fill('末班车没来');
+    city.fail(addLineFeedback, { status: 403 }, { once: true });
+    await report();
+    await expect.poll(() => city.asked(wechatPageLogin)).toHaveLength(3);
+    await expect(text).toHaveValue('末班车没来');
+    await report();
+    await expect(page).toHaveURL(/Line\.html/);
+    await expect(page.locator('.ends')).toBeVisible();
+    expect(city.asked(addLineFeedback)).toHaveLength(2);
   });
 });
 

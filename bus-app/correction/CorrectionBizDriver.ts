@@ -5,11 +5,13 @@ import type { PhotoFile } from '../../domain/bus/host/Native';
 import { pageParameters } from '../../domain/bus/pageAddress';
 import { readProblemTypes } from '../../domain/feedback/ProblemTypes';
 import { sendReport } from '../../domain/feedback/sendReport';
+import { noteDone } from '../../framework/page/closeWhenDone';
 import type { BizDriver } from '../../framework/page/startPage';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
 import { appSession } from '../../framework/runtime/store/session';
+import { visitText } from '../../framework/runtime/store/visitText';
 import { toast } from '../../framework/runtime/toast';
 import { visit } from '../../framework/runtime/visit';
 import { post } from '../../framework/server/post';
@@ -22,11 +24,20 @@ function photoFile(filePath: string): PhotoFile {
   return { filePath, ossPath: `${textGlobal('ossPath')}${random}_${filePath.split('/').pop()}` };
 }
 
+/** What was typed when the report went out. In WeChat the login that it may need takes the page away. */
+const sentText = visitText('sentText', 'phone');
+const sentPhone = visitText('sentPhone', 'phone');
+
 /** Sends what a user reports about a line to the city. Both ask for a login. */
 export class CorrectionBizDriver implements BizDriver, CorrectionActions {
   constructor(private readonly view: CorrectionView) {
     view.actions = this;
     view.takesPhotos = native.takesPhotos;
+  }
+
+  onPageStart(): void {
+    this.view.text = sentText.read() ?? '';
+    this.view.phone = sentPhone.read() ?? '';
   }
 
   onPageResume(): void {
@@ -46,6 +57,8 @@ export class CorrectionBizDriver implements BizDriver, CorrectionActions {
   }
 
   async submit({ type, text, photos, phone }: ErrorReport): Promise<void> {
+    sentText.keep(text);
+    sentPhone.keep(phone);
     const addresses = await native.uploadFiles(photos.map(photoFile));
     if (!addresses || !(await getSession())) return;
     const isTaken = await sendReport(addLineFeedback, {
@@ -57,6 +70,7 @@ export class CorrectionBizDriver implements BizDriver, CorrectionActions {
       ...(phone && { PHONE_NO: phone }),
     });
     if (!isTaken) return;
+    noteDone();
     await toast('提交成功');
     fire(new ModuleBackEvent());
   }

@@ -43,6 +43,9 @@ export class CorrectionView extends LitElement {
   actions!: CorrectionActions;
   /** False where the host can't upload photos. */
   @property({ type: Boolean }) takesPhotos = false;
+  /** What stands in the rows at first. */
+  @property() text = '';
+  @property() phone = '';
 
   @state() private type?: ProblemType;
 
@@ -69,6 +72,7 @@ export class CorrectionView extends LitElement {
       <section class="card">
         <input-row
           name="text"
+          .value=${this.text}
           lines="4"
           maxlength="300"
           placeholder="请输入遇到的问题"
@@ -77,7 +81,13 @@ export class CorrectionView extends LitElement {
         ${this.takesPhotos ? html`<photo-picker .pick=${() => this.actions.pickPhoto()}></photo-picker>` : nothing}
       </section>
       <section class="card">
-        <phone-row name="phone" label="手机号码" placeholder="选填" .check=${phoneFault}></phone-row>
+        <phone-row
+          name="phone"
+          label="手机号码"
+          placeholder="选填"
+          .value=${this.phone}
+          .check=${phoneFault}
+        ></phone-row>
       </section>
     </input-form>`;
   }

@@ -19,9 +19,13 @@ const OPENS_WITHIN = 3000;
 let openedAt: number | undefined;
 let wasRefused = false;
 
-// Who has just closed the login page without logging in is not sent there again before they do something. Browsers load a
-// page anew for who comes back to it.
-if (hasComeBack()) openedAt = 0;
+/** Who has just closed the login page without logging in is not sent there again before they do something. */
+export function noteLoginClosed(): void {
+  openedAt = 0;
+}
+
+// Browsers load a page anew for who comes back to it.
+if (hasComeBack()) noteLoginClosed();
 onSeenAgain(() => {
   openedAt = isLoggedIn() ? undefined : 0;
 });

@@ -1,6 +1,7 @@
+import { fire } from '../../../framework/runtime/eventBus';
+import { LoginEvent } from '../../../framework/runtime/events';
 import { appSession, loadSession } from '../../../framework/runtime/store/session';
 import { writeSessionCookie } from '../../../framework/runtime/store/sessionCookie';
-import { native } from './chooseHost';
 import { hostReady } from './hostReady';
 
 /** The session for what needs one; without it the login opens and what the user wanted is dropped. */
@@ -11,6 +12,7 @@ export async function getSession(): Promise<string | undefined> {
     writeSessionCookie(appSession.id);
     return appSession.id;
   }
-  native.login();
+  // As for a refused call: who has just closed the login is not sent there again before they do something.
+  fire(new LoginEvent(''));
   return undefined;
 }

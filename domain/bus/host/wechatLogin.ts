@@ -1,23 +1,39 @@
 import { wechatPageLogin } from '../../../contract/bus';
-import { forgetUser } from '../../../framework/page/loginRequired';
+import { forgetUser, noteLoginClosed } from '../../../framework/page/loginRequired';
 import { textGlobal } from '../../../framework/runtime/globals';
-import { writeLocal } from '../../../framework/runtime/store/localStore';
-import { loadSession, SESSION_KEY } from '../../../framework/runtime/store/session';
+import { parseObject, writeLocal } from '../../../framework/runtime/store/localStore';
+import { appSession, loadSession, SESSION_KEY } from '../../../framework/runtime/store/session';
+import { visitText } from '../../../framework/runtime/store/visitText';
+import { onSeenAgain } from '../../../framework/runtime/visit';
 import { ask } from '../../../framework/server/post';
 import { text } from '../../../framework/server/sent';
 
 /** Of this tab only: tells a return from our own request from a foreign link. */
 const STATE_KEY = 'wechatLoginState';
+/** What the page has kept for itself: it goes on after the login. */
+const VISIT_KEY = 'wechatLoginVisit';
 
-let leaving = false;
+/** This page has gone to the login. */
+const isLeft = visitText('leftForLogin', 'phone');
+
+/**
+ * Who has logged in finds the page above itself, and must not meet it a second time on the way back. WeChat keeps both in
+ * the history, even when one is asked to take the other's place.
+ */
+export const leaveOutLogin = (): unknown =>
+  onSeenAgain(() => {
+    if (!isLeft.read()) return;
+    isLeft.keep('');
+    if (appSession.id) history.back();
+  });
 
 /** Leaves for WeChat's login, which comes back to this address with a code. */
 export function leaveForWechatLogin(): void {
-  if (leaving) return;
-  leaving = true;
   forgetUser();
   const state = crypto.getRandomValues(new Uint32Array(4)).join('');
   sessionStorage.setItem(STATE_KEY, state);
+  sessionStorage.setItem(VISIT_KEY, JSON.stringify(history.state));
+  isLeft.keep('1');
   const query = new URLSearchParams({
     appid: textGlobal('appid'),
     redirect_uri: location.href.replace(/#.*/, ''),
@@ -37,13 +53,15 @@ export function withoutLogin(address: string): string {
 
 /** Ends a login that was begun here: exchanges the code in the address for a session. */
 export async function finishWechatLogin(code: string, state?: string): Promise<void> {
-  const expected = sessionStorage.getItem(STATE_KEY);
+  const isOurs = Boolean(state) && state === sessionStorage.getItem(STATE_KEY);
   sessionStorage.removeItem(STATE_KEY);
+  const visit = isOurs ? parseObject(sessionStorage.getItem(VISIT_KEY) ?? '') : history.state;
   // A code serves once: a reload must not use it again.
-  history.replaceState({ ...history.state, title: document.title }, '', withoutLogin(location.href));
-  if (!expected || state !== expected) return;
+  history.replaceState({ ...visit, title: document.title }, '', withoutLogin(location.href));
+  if (!isOurs) return;
   const reply = await ask(wechatPageLogin, { CODE: code, IS_CREATE: 1 });
-  if (!reply?.ok) return;
+  // WeChat would come back at once, again and again.
+  if (!reply?.ok) return noteLoginClosed();
   writeLocal(SESSION_KEY, text(reply.body.SESSION_ID));
   loadSession();
 }

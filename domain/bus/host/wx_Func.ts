@@ -3,7 +3,7 @@ import { hostLacks } from './hostLacks';
 import type { Native } from './Native';
 import { pc_func } from './pc_func';
 import { payFields, wechat } from './wechatInterface';
-import { finishWechatLogin, leaveForWechatLogin } from './wechatLogin';
+import { finishWechatLogin, leaveForWechatLogin, leaveOutLogin } from './wechatLogin';
 
 /** WeChat's browser: a browser with a position, photos, payment and a login of its own. */
 export const wx_Func: Native = {
@@ -12,6 +12,7 @@ export const wx_Func: Native = {
   async ready() {
     const { code, state } = pageParameters();
     const login = code && finishWechatLogin(code, state);
+    leaveOutLogin();
     pc_func.ready();
     wechat();
     await login;
