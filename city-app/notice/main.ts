@@ -4,7 +4,7 @@ import { openedNotice } from '../../domain/notices/openedNotice';
 import { appPlaces } from '../../domain/places/appPlaces';
 import { NoticeDetailPlace } from '../../domain/places/cityPlaces';
 import { openFor } from '../../framework/page/openFor';
-import { leadsOn } from '../../framework/page/shellHost';
+import { leadsOn } from '../../framework/page/readTarget';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleLoadEvent, RecordEvent } from '../../framework/runtime/events';

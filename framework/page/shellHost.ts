@@ -1,16 +1,17 @@
 import { isDevMode } from '../runtime/development';
 import { deviceReady, listenDeviceReady } from '../runtime/phone/deviceReady';
+import { isInBrowser } from '../runtime/phone/isInBrowser';
 import { isInWechat } from '../runtime/phone/isInWechat';
 import { tellShell } from '../runtime/phone/shell';
 import { showShortBottom } from '../runtime/phone/showShortBottom';
 import { leaveTitleBar } from '../runtime/phone/titleBar';
-import { goBack, popPage } from '../runtime/places/routers';
+import { assignUrl, goBack, openPage, popPage } from '../runtime/places/routers';
 import { webAddress } from '../runtime/places/webAddress';
 import { userBean } from '../runtime/store/session';
-import { loadModule, moduleTokenToUrl } from './moduleLoader';
 import type { PageHost } from './PageHost';
 import { injectScript } from './pageDocument';
 import { pausePage, resumePage } from './pageLife';
+import { readTarget } from './readTarget';
 
 /** An outside target learns when it was opened and by whom it was recommended. */
 function openOutside(target: string): void {
@@ -19,26 +20,16 @@ function openOutside(target: string): void {
   const code = userBean.REFERAL_CODE && `&code=${userBean.REFERAL_CODE}`;
   const address = encodeURI(`${target}${target.includes('?') ? '&' : '?'}t=${Date.now()}${code}`);
   // What was encoded already would lead nowhere when it is encoded again.
-  location.href = address.replace(/%25(?=[\da-f]{2})/gi, '%');
-}
-
-/**
- * Whether a text begins like an address and is one. Browsers take "https:a" for one too, but seen from a page of the app
- * that lies in the page's own folder.
- */
-const isOutside = (text: string): boolean =>
-  /^kqapp:\/\//i.test(text) || (/^https?:\/\//i.test(text) && Boolean(webAddress(text)));
-
-/** Whether a text opens anything. People mistype addresses. */
-export function leadsOn(target: string): boolean {
-  const text = target.trim();
-  return isOutside(text) || Boolean(moduleTokenToUrl(text));
+  const encodedOnce = address.replace(/%25(?=[\da-f]{2})/gi, '%');
+  // No shell sees a "kqapp://" address there.
+  if (isInBrowser()) assignUrl(encodedOnce);
+  else location.href = encodedOnce;
 }
 
 function open(target: string): void {
-  const text = target.trim();
-  if (isOutside(text)) openOutside(text);
-  else loadModule(text);
+  const { outside, page } = readTarget(target);
+  if (outside) openOutside(outside);
+  else if (page) openPage(page);
 }
 
 /** The app's shell. */
@@ -49,7 +40,7 @@ export const shellHost: PageHost = {
   },
   connect() {
     listenDeviceReady();
-    injectScript(isInWechat && window.platform === false ? 'js/wechat.js' : 'bridge.js');
+    injectScript(isInWechat && isInBrowser() ? 'js/wechat.js' : 'bridge.js');
     deviceReady.then(() => {
       document.addEventListener('pause', pausePage);
       document.addEventListener('resume', resumePage);

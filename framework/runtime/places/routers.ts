@@ -2,6 +2,7 @@ import { isDevMode } from '../development';
 import { textGlobal } from '../globals';
 import { consoleWrite, harmlessAddress } from '../log';
 import { onceLoaded } from '../onceLoaded';
+import { isInBrowser } from '../phone/isInBrowser';
 import { isSecondTap } from '../phone/secondTap';
 import { visit } from '../visit';
 
@@ -47,7 +48,7 @@ const BROWSER_HOME = '../bus-app/wx_index.html';
 
 /** In a plain browser no shell sees the address: there the page gives way to the one that it means. */
 function goInBrowser(address: string): void {
-  const [, verb, page] = /^kqapp:\/\/(\w+)\/?(.*)/.exec(address) ?? [];
+  const [, verb, page] = /^kqapp:\/\/(\w+)\/?(.*)/i.exec(address) ?? [];
   if (verb === 'goback' && history.length > 1) history.back();
   else if (verb === 'goback' || verb === 'home') location.href = BROWSER_HOME;
   else {
@@ -67,7 +68,7 @@ export function assignUrl(address: string): void {
   }
   if (address.startsWith('kqapp:')) visit.giveWay();
   consoleWrite(`ASSGIN:URL=>${harmlessAddress(address)}`);
-  if (window.platform === false) onceLoaded(() => goInBrowser(address));
+  if (isInBrowser()) onceLoaded(() => goInBrowser(address));
   else location.href = address;
 }
 
