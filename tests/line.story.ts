@@ -217,6 +217,16 @@ test('in a desktop browser the same pages lead to one another', async ({ phone, 
   await page.getByRole('button', { name: '收藏' }).click();
   await expect(page.getByRole('status').filter({ hasText: '收藏成功' })).toBeVisible();
 
+  // Who turns round and looks from another stop finds both again.
+  const turned = '中心医院(新院)→铁路新村';
+  await page.getByRole('button', { name: '换向' }).click();
+  await expect(page.locator('.from')).toHaveText(/中心医院/);
+  await page.getByRole('button', { name: /站 滨江花园/ }).click();
+  await page.getByRole('button', { name: '同站线路' }).click();
+  await page.goBack();
+  await expect(page.locator('.ends')).toHaveText(turned);
+  await expect(page.locator('.from')).toHaveText(/滨江花园/);
+
   await page.getByRole('button', { name: '同站线路' }).click();
   await page.getByText('铁路新村 - 中心医院(新院)').click();
   await expect(page).toHaveURL(/Line\.html\?.*STOP_ID=/);

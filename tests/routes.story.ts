@@ -205,6 +205,23 @@ test('in a desktop browser both ends come from the search', async ({ phone, page
   await tap('搜索');
   await expect(page).toHaveTitle('高铁南站 → 人民广场');
   await expect(page.locator('plan-summary').first()).toHaveText(/K8|1路/);
+
+  // The way back leads past what was chosen.
+  const chosen = page.getByRole('tab', { selected: true });
+  await page.getByRole('tab', { name: '少站点' }).tap();
+  await page.locator('plan-summary').first().tap();
+  await page.getByRole('tab', { name: '线路二' }).tap();
+  await expect(chosen).toHaveText('线路二');
+  await page
+    .locator('article:not([inert])')
+    .getByRole('button', { name: /公交车$/ })
+    .first()
+    .tap();
+  await expect(page).toHaveURL(/Line\.html/);
+  await page.goBack();
+  await expect(chosen).toHaveText('线路二');
+  await page.goBack();
+  await expect(chosen).toHaveText('少站点');
 });
 
 test.describe('in WeChat', () => {

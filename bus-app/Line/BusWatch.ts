@@ -2,6 +2,7 @@ import { getPosition } from '../../domain/bus/host/getPosition';
 import type { HostPosition } from '../../domain/bus/host/Native';
 import { BUS_NEWS_LASTS } from '../../domain/bus/lines/arrival';
 import { stopwatch } from '../../framework/runtime/stopwatch';
+import { visitText } from '../../framework/runtime/store/visitText';
 import type { CallOptions } from '../../framework/server/post';
 import { busMarkers } from './busMarkers';
 import { askBuses } from './calls';
@@ -9,19 +10,27 @@ import { type LineInfo, type LineStop, type LiveInfo, readLive } from './LineInf
 import type { LineView } from './LineView';
 import { nextBuses } from './nextBuses';
 
+/** From where the user wanted them to be counted since the page was opened; empty for the station nearest to them. */
+const chosenStation = visitText('station', 'phone');
+
 /** Follows the buses of the line on the screen, seen from the station where the user waits. */
 export class BusWatch {
   private position = getPosition(undefined, (late) => this.takeLate(late));
   /** How long ago the buses on the screen were there. */
   private age = stopwatch();
 
+  /** The station from which the buses are counted; empty until it is known. */
+  private stationId: string;
+
   constructor(
     private readonly view: LineView,
-    /** The station from which the buses are counted; empty until it is known. */
-    private stationId: string,
+    /** The one that the page was opened with. */
+    firstStation: string,
     /** The user's place has become known after all: the buses are to be looked for from there. */
     private readonly lookAgain: () => void,
-  ) {}
+  ) {
+    this.stationId = chosenStation.read() ?? firstStation;
+  }
 
   private takeLate(position: HostPosition): void {
     this.position = Promise.resolve(position);
@@ -34,6 +43,7 @@ export class BusWatch {
 
   /** Counts from this station from now on; without one, from the one nearest to the user. */
   countFrom(stationId = ''): void {
+    chosenStation.keep(stationId);
     this.stationId = stationId;
     this.view.nextBuses = [];
   }

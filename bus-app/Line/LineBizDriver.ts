@@ -10,6 +10,7 @@ import { Poller, type Question } from '../../framework/page/Poller';
 import type { BizDriver } from '../../framework/page/startPage';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
+import { visitText } from '../../framework/runtime/store/visitText';
 import { toast } from '../../framework/runtime/toast';
 import { readEnvelope } from '../../framework/server/envelope';
 import type { Reply } from '../../framework/server/exchange';
@@ -27,6 +28,9 @@ const PERIOD = 8000;
 const LOADING = '加载中...';
 const REFRESHING = '正在刷新···';
 const REFUSED = '暂时查不到，稍后会自动重试';
+
+/** Browsers load the page anew for who comes back to it. */
+const shownDirection = visitText('direction', 'phone');
 
 const cacheKeyOf = (line: AskedLine): string => `BusStops-${lineKey(line)}`;
 
@@ -48,7 +52,7 @@ export class LineBizDriver implements BizDriver, LineActions {
     const { ID, NAME = '', BUS_DIRECTION, STOP_ID } = pageParameters();
     this.id = number(ID);
     this.name = NAME;
-    this.direction = number(BUS_DIRECTION, 2);
+    this.direction = number(shownDirection.read() ?? BUS_DIRECTION, 2);
     this.buses = new BusWatch(view, STOP_ID ?? '', () => this.poller.restart());
   }
 
@@ -150,6 +154,7 @@ export class LineBizDriver implements BizDriver, LineActions {
     // A look beside this one may have given it up.
     this.direction = info.line.direction;
     rememberDirection(info.line);
+    shownDirection.keep(String(this.direction));
     refreshFavourites([info.line]);
     view.info = info;
     view.turning = false;

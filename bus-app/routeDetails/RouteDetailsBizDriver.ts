@@ -8,19 +8,24 @@ import type { BizDriver } from '../../framework/page/startPage';
 import { textGlobal } from '../../framework/runtime/globals';
 import { parseList } from '../../framework/runtime/store/localStore';
 import { visitText } from '../../framework/runtime/store/visitText';
-import type { Sent } from '../../framework/server/sent';
+import { number, type Sent } from '../../framework/server/sent';
 import type { RouteDetailsActions, RouteDetailsView } from './RouteDetailsView';
 
 /** In milliseconds. The phone may load the page anew much later. */
 const openedAt = visitText('openedAt', 'phone');
+
+/** Index of the plan that the user has seen last. Browsers load the page anew for who comes back to it. */
+const shownPlan = visitText('plan', 'phone');
 
 /** Shows the plans that the page below has found. */
 export class RouteDetailsBizDriver implements BizDriver, RouteDetailsActions {
   constructor(
     private readonly view: RouteDetailsView,
     private readonly count: number,
+    chosen: number,
   ) {
     view.actions = this;
+    view.first = number(shownPlan.read(), chosen);
   }
 
   async onPageStart(): Promise<void> {
@@ -34,6 +39,10 @@ export class RouteDetailsBizDriver implements BizDriver, RouteDetailsActions {
   onPageResume(): void {
     if (Date.now() - Number(openedAt.read()) < BUS_NEWS_LASTS) return;
     this.view.plans = this.view.plans.map((plan) => ({ ...plan, stationsAway: StopsAway.unknown }));
+  }
+
+  notePlan(index: number): void {
+    shownPlan.keep(String(index));
   }
 
   openLine(address: string): void {

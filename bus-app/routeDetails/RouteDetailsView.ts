@@ -14,6 +14,8 @@ import './PlanSteps';
 import type { PlanSteps } from './PlanSteps';
 
 export interface RouteDetailsActions {
+  /** This plan is in sight. */
+  notePlan(index: number): void;
   openLine(address: string): void;
   openAd(ad: BusAd): void;
 }
@@ -65,6 +67,7 @@ export class RouteDetailsView extends LitElement {
   /** Every plan begins with its lines at the top, however far down the user has read the last one. */
   private show(index: number): void {
     this.shown = index;
+    this.actions.notePlan(index);
     scrollTo(0, 0);
     for (const steps of this.renderRoot.querySelectorAll<PlanSteps>('plan-steps')) steps.collapse();
   }

@@ -8,5 +8,5 @@ import { RouteDetailsView } from './RouteDetailsView';
 const parameters = pageParameters();
 document.title = wayTitle(readWay(parameters));
 const view = new RouteDetailsView();
-view.first = number(parameters.KEY);
-startBusPage({ view, driver: new RouteDetailsBizDriver(view, number(parameters.liLength, 5)) });
+const driver = new RouteDetailsBizDriver(view, number(parameters.liLength, 5), number(parameters.KEY));
+startBusPage({ view, driver });

@@ -9,12 +9,16 @@ import { rememberWay } from '../../domain/bus/routes/wayHistory';
 import { STATION_DESTINATION_KEYS, shownPlans } from '../../domain/bus/storeKeys';
 import type { BizDriver } from '../../framework/page/startPage';
 import { stopwatch } from '../../framework/runtime/stopwatch';
+import { visitText } from '../../framework/runtime/store/visitText';
 import { ask } from '../../framework/server/post';
-import { list, type Sent } from '../../framework/server/sent';
+import { list, number, type Sent } from '../../framework/server/sent';
 import type { FetchedPage } from '../../framework/widgets/lists/PagedRows';
 import type { RoutePlanActions, RoutePlanView } from './RoutePlanView';
 
 const MOST_PLANS = 5;
+
+/** Browsers load the page anew for who comes back to it. */
+const chosenOrder = visitText('order', 'phone');
 
 /** Asks for the plans of a way until they are there. */
 export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {
@@ -29,6 +33,7 @@ export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {
     private readonly way: Way,
   ) {
     view.actions = this;
+    view.order = number(chosenOrder.read());
   }
 
   onPageStart(): void {
@@ -71,6 +76,7 @@ export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {
   showOrder(index: number): void {
     if (this.isLoading || index === this.view.order) return;
     this.view.order = index;
+    chosenOrder.keep(String(index));
     this.view.plans.reloadFirstPage();
   }
 
