@@ -317,6 +317,7 @@ test.describe('in WeChat', () => {
     await phone.openInBrowser('bus-app/toPay.html');
     const number = page.getByRole('textbox', { name: '请输入手机号码' });
     await expect(number).toBeVisible();
+    await expect(page.getByAltText('微信登录')).toHaveCount(0);
     // Who goes back without a login is not sent there again.
     await page.goBack();
     await page.getByRole('button', { name: '登录' }).tap();

@@ -1,5 +1,6 @@
-import { css, html, LitElement } from 'lit';
+import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query } from 'lit/decorators.js';
+import { isInBrowser } from '../../framework/runtime/phone/isInBrowser';
 import '../../framework/widgets/buttons/XTapButton';
 import '../../framework/widgets/forms/InputForm';
 import { citySkin } from '../../framework/widgets/styles/citySkin';
@@ -89,6 +90,16 @@ export class PwdLoginView extends LitElement {
 
   private readonly login = () => this.actions.login(this.name.text, this.password.text.trim());
 
+  /** Only the shell can ask WeChat who its user is. */
+  private renderOthers() {
+    return html`<div class="others">
+      <p>第三方登录</p>
+      <x-tap-button kind="text" .act=${() => this.actions.loginByWechat()}>
+        <img src="../images/login/wxlogin.png" alt="微信登录" />
+      </x-tap-button>
+    </div>`;
+  }
+
   override render() {
     return html`
       <p class="error" role="alert">${this.error}</p>
@@ -102,12 +113,7 @@ export class PwdLoginView extends LitElement {
         <button @click=${() => this.actions.loginBySms()}>短信验证码登录</button>
         <button @click=${() => this.actions.recoverPassword()}>忘记密码</button>
       </div>
-      <div class="others">
-        <p>第三方登录</p>
-        <x-tap-button kind="text" .act=${() => this.actions.loginByWechat()}>
-          <img src="../images/login/wxlogin.png" alt="微信登录" />
-        </x-tap-button>
-      </div>
+      ${isInBrowser() ? nothing : this.renderOthers()}
     `;
   }
 }
