@@ -36,7 +36,8 @@ export class LineWay extends LitElement {
       }
       .hours {
         display: flex;
-        gap: calc(20 * var(--px));
+        flex-wrap: wrap;
+        gap: 0 calc(20 * var(--px));
       }
       .hours[inert] {
         opacity: 0.4;
@@ -68,7 +69,7 @@ export class LineWay extends LitElement {
     return html`
       <p class="ends"><span class="cut">${from}</span><i>→</i><span class="cut">${to}</span></p>
       <p class="third hours" ?inert=${this.turning}>
-        <span>首 ${line.firstBus}</span><span>末 ${line.lastBus}</span><span class="cut">${fareText}</span>
+        <span>首 ${line.firstBus}</span><span>末 ${line.lastBus}</span><span>${fareText}</span>
       </p>
       <button @click=${() => this.dispatchEvent(new CustomEvent('turn-round'))}>
         <icon-font .icon=${swapIcon}></icon-font>换向
