@@ -29,7 +29,7 @@ test('the phone is asked until it has news, and never twice within a minute', as
   await pass(60_000);
   expect(getNewsList).toHaveBeenCalledTimes(2);
 
-  getNewsList.mockImplementation((found) => found('[{"title":"夜班车增加"}]'));
+  getNewsList.mockImplementation((found) => found('[{"title":" "},{"title":"夜班车增加"}]'));
   await pass(600_000);
   expect(getNewsList).toHaveBeenCalledTimes(3);
   expect(show).toHaveBeenLastCalledWith([{ title: '夜班车增加' }]);

@@ -16,12 +16,12 @@ export interface SentList<Item> {
   readonly item?: Item;
 }
 
-/** The text; empty for nothing, for which servers also send "null" and "undefined". */
-export const text = (value: unknown): string => String(value ?? '').replace(/^(null|undefined)$/, '');
+/** The text; empty for nothing, for which servers also send "null", "undefined" and blanks. */
+export const text = (value: unknown): string => String(value ?? '').replace(/^(null|undefined|\s+)$/, '');
 
 /** The number, also when it came as a text; otherwise what is given. */
 export function number(value: unknown, otherwise = 0): number {
-  const read = typeof value === 'number' ? value : text(value).trim() === '' ? Number.NaN : Number(value);
+  const read = typeof value === 'number' ? value : text(value) === '' ? Number.NaN : Number(value);
   return Number.isFinite(read) ? read : otherwise;
 }
 
