@@ -26,10 +26,11 @@ export async function loadDailyAd(): Promise<BusAd | undefined> {
   if (!slot) return undefined;
   const reply = await ask(adList, { EN_NAME: slot }, unheard);
   const [ad] = list(reply?.ok ? reply.body.LIST : undefined);
-  if (!ad || !isAdDue(ad) || !isOpenToday()) return undefined;
+  const picture = text(ad?.PIC_URL);
+  if (!ad || !picture || !isAdDue(ad) || !isOpenToday()) return undefined;
   return {
     slot,
-    picture: text(ad.PIC_URL),
+    picture,
     name: text(ad.NAME),
     target: text(ad.PIC_GOTO),
     isForeign: false,

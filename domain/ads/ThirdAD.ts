@@ -18,8 +18,7 @@ export class ThirdAD extends AbsAD {
 
   override async loadAds(): Promise<void> {
     const isOutside = this.slotId && isConfiguredAdSlot(this.slotId);
-    const ad = isOutside ? await within(PATIENCE, getAdInfo(this.outsideSlotId)) : undefined;
-    this.outsideAd = ad?.adPic ? ad : undefined;
+    this.outsideAd = isOutside ? await within(PATIENCE, getAdInfo(this.outsideSlotId)) : undefined;
     if (!this.outsideAd) await super.loadAds();
   }
 

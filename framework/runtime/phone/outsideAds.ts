@@ -6,9 +6,11 @@ export interface OutsideAd {
   adPic: string;
 }
 
+/** The ad in a slot; undefined for none, and for a slot that the operator has switched off: its id is empty. */
 export async function getAdInfo(slotId: string): Promise<OutsideAd | undefined> {
+  if (!slotId) return undefined;
   const text = await readPluginRecord('getAdInfo', askShell('x_thirdparty', 'getAdInfo', slotId));
-  return text && { adId: text('adId'), adPic: text('adPic') };
+  return text?.('adPic').trim() ? { adId: text('adId'), adPic: text('adPic') } : undefined;
 }
 
 /** Tells the service that its ad was tapped. */
