@@ -20,12 +20,13 @@ const isLeft = visitText('leftForLogin', 'phone');
  * Who has logged in finds the page above itself, and must not meet it a second time on the way back. WeChat keeps both in
  * the history, even when one is asked to take the other's place.
  */
-export const leaveOutLogin = (): unknown =>
+export function leaveOutLogin(): void {
   onSeenAgain(() => {
     if (!isLeft.read()) return;
-    isLeft.keep('');
     if (appSession.id) history.back();
+    else isLeft.keep('');
   });
+}
 
 /** Leaves for WeChat's login, which comes back to this address with a code. */
 export function leaveForWechatLogin(): void {
