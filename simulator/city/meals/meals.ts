@@ -93,14 +93,16 @@ export const meals: CityPart = (city) => {
     return card;
   };
 
-  /** Lunch on most days of the last month and the next two, paid the day before it began. */
+  /** Lunch on all days of work since a month, and the next two, paid the day before it began. */
   const liveAMonth = (user: CityUser) => {
     const card = staffCard(user);
     const time = new Date(city.now().getTime() - 32 * DAY);
     card.move({ orderNo: orderNo(time), type: TradeType.benefit, time, amount: 200_00 });
-    for (let day = -31; day < 3; day++) {
+    for (let day = -31, ahead = 0; ahead < 2; day++) {
       const date = dayFrom(day);
-      if (isWorkday(date)) book(user, card, date, kinds[0]!, places[0]!.DISPATCH_NAME, time);
+      if (!isWorkday(date)) continue;
+      book(user, card, date, kinds[0]!, places[0]!.DISPATCH_NAME, time);
+      if (day > 0) ahead++;
     }
     cancel(bookings[9]!, time);
   };
