@@ -25,7 +25,6 @@ export class SkuDetailBizDriver {
   readonly values: string;
   private chooser?: SKUPopModule;
   private isRecorded = false;
-  /** How many pieces the cart holds; undefined while the city has not said. */
   inCart?: number;
 
   constructor(
@@ -65,7 +64,9 @@ export class SkuDetailBizDriver {
     if (cart) this.view.cartCount = this.inCart = number(cart.SKU_NUM);
   }
 
-  readonly closeChooser = (): unknown => this.chooser?.hideOverlay();
+  readonly closeChooser = (): void => {
+    this.chooser?.hideOverlay();
+  };
 
   readonly share = async (goods: Goods): Promise<void> => {
     this.closeChooser();

@@ -8,11 +8,23 @@ import { findIn } from '../../framework/server/findIn';
 import { ask, post } from '../../framework/server/post';
 import { number } from '../../framework/server/sent';
 import { toastUnclear } from '../../framework/server/unclearChanges';
+import type { Goods } from './Goods';
 import type { Purchase } from './SKUPopModule';
-import type { SkuDetailBizDriver } from './SkuDetailBizDriver';
+
+/** What a purchase needs of the page. */
+interface GoodsPage {
+  readonly isOffline: boolean;
+  readonly goods: Goods;
+  /** How many pieces the cart holds; undefined while the city has not said. */
+  readonly inCart?: number;
+  refreshCartCount(): void;
+  openCart(): void;
+  closeChooser(): void;
+  record(eventId: string): void;
+}
 
 /** Brings what is chosen to the cart. */
-export const intoCart = (page: SkuDetailBizDriver): Purchase => ({
+export const intoCart = (page: GoodsPage): Purchase => ({
   label: '加入购物车',
   async buy({ id }, quantity) {
     if (!checkLogin()) return undefined;
@@ -43,7 +55,7 @@ export const intoCart = (page: SkuDetailBizDriver): Purchase => ({
 });
 
 /** Brings what is chosen to the checkout. */
-export const atOnce = (page: SkuDetailBizDriver): Purchase => ({
+export const atOnce = (page: GoodsPage): Purchase => ({
   label: '立即购买',
   async buy({ id }, quantity) {
     if (!checkLogin()) return undefined;
