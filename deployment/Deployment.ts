@@ -37,7 +37,7 @@ export interface Features {
   NEED_SERVICE: boolean;
   /** No page reads this one; it is there for an operator's own pages. */
   NEED_POINT_TASK: boolean;
-  /** Changes nothing: the page after a ride, which would heed it, does not load these switches. */
+  /** The discount's row on the page after a ride. That page does not load these switches: only a shell can set it there. */
   NEED_DISCOUNT_LOGO: boolean;
   /** As NEED_POINT_TASK, and the next one too. */
   NEED_RECORD_POINT: boolean;

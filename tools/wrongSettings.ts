@@ -5,6 +5,7 @@ const OPTIONAL = 'utcOffset';
 const complete = { ...city, deployment: { ...city.deployment, [OPTIONAL]: 480 } };
 
 type Rule = [right: RegExp, fault: string];
+/** A path below the web root will do, too. */
 const base: Rule = [/^$|^(https?:\/)?\/\S*[^/\s]$/i, 'needs "https://" and no "/" at the end'];
 
 /** What pages could not join with the rest of an address, or open. */

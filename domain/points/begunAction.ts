@@ -1,8 +1,6 @@
 import { handOver } from '../../framework/runtime/store/handOver';
-import { timeText } from '../../framework/runtime/texts/serverTime';
 import { text } from '../../framework/server/sent';
-
-export const today = () => timeText(new Date(), 'yyyy-MM-dd');
+import { today } from './today';
 
 /**
  * The action whose task is being completed: a page that closes before the city answers leaves it to the next one. On the

@@ -4,10 +4,11 @@ import { taskconfigGlobal } from '../../framework/runtime/globals';
 import { onSeenAgain, visit } from '../../framework/runtime/visit';
 import { within } from '../../framework/runtime/within';
 import { normalizeApiPath } from '../../framework/server/normalizeApiPath';
-import { begunAction, today } from './begunAction';
+import { begunAction } from './begunAction';
 import type { Telling } from './completeTask';
+import { today } from './today';
 
-/** It comes in advance. Where it does not come, the next page completes the task: nobody waits for this. */
+/** As loadLater, but in silence: where it does not come, the next page completes the task. */
 const load = () => import('./completeTask').catch(() => undefined);
 
 const bare = (path: string) => path.trim().replace(/^\//, '');

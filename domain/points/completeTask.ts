@@ -24,26 +24,21 @@ const TOAST_LASTS = 2000;
 /** Tells the user what was done. Ends when the page may close. */
 export type Telling = () => Promise<void>;
 
-/** The city was asked for this task before, as a rule by another page. */
-let isSecondTry = false;
-
-const options: CallOptions & { isHarmless: true } = {
-  quiet: true,
-  // No task earns beans twice.
-  isHarmless: true,
-  onFailure(failure) {
-    // The next page would only hear the same.
-    if (isRefusal(failure) || (isSecondTry && !isOffline(failure))) begunAction.forget();
-    return true;
-  },
-};
-
-/** Completes the point task of an action. */
+/** Completes the point task of an action, which another page may have tried before. */
 export async function completeTask(trigger: string, isAgain: boolean): Promise<Telling | undefined> {
-  isSecondTry = isAgain;
   // A login closes its page before the list of tasks is there, and each day has its own.
   if (!hasTasksOfToday() && isLoggedIn()) await loadUndoneTasks();
   const taskId = undoneTasks.read()?.[trigger];
+  const options: CallOptions & { isHarmless: true } = {
+    quiet: true,
+    // No task earns beans twice.
+    isHarmless: true,
+    onFailure(failure) {
+      // The next page would only hear the same.
+      if (isRefusal(failure) || (isAgain && !isOffline(failure))) begunAction.forget();
+      return true;
+    },
+  };
   const done = taskId ? await post(pointTaskDone, { TASK_ID: text(taskId) }, options) : undefined;
   if (done || (!taskId && hasTasksOfToday())) begunAction.forget();
   if (!done) return undefined;

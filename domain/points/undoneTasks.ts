@@ -1,7 +1,7 @@
 import type { PointTaskGroup } from '../../contract/points';
 import { handOver, textHandOver } from '../../framework/runtime/store/handOver';
 import { list, type SentList, text, texts, whole } from '../../framework/server/sent';
-import { today } from './begunAction';
+import { today } from './today';
 
 /** Which action completes which undone task: the id of the action, and that of the task. */
 export const undoneTasks = handOver<Record<string, unknown>>(

@@ -20,10 +20,7 @@ function openOutside(target: string): void {
   const code = userBean.REFERAL_CODE && `&code=${userBean.REFERAL_CODE}`;
   const address = encodeURI(`${target}${target.includes('?') ? '&' : '?'}t=${Date.now()}${code}`);
   // What was encoded already would lead nowhere when it is encoded again.
-  const encodedOnce = address.replace(/%25(?=[\da-f]{2})/gi, '%');
-  // No shell sees a "kqapp://" address there.
-  if (isInBrowser()) assignUrl(encodedOnce);
-  else location.href = encodedOnce;
+  assignUrl(address.replace(/%25(?=[\da-f]{2})/gi, '%'));
 }
 
 function open(target: string): void {

@@ -120,12 +120,13 @@ test('nobody hears of the copy that a browser sends when its connection dies, bu
     .spyOn(window, 'fetch')
     .mockImplementation(async () => new Response(asked.mock.calls.length > 1 ? success(2) : copy));
   expect(await post(lines, {})).toEqual({ COUNT: 2 });
-  const sent = answerWith(copy);
+  answerWith(copy);
   await post(order, {});
   expect(events).toEqual([UNCLEAR]);
   await post(lines, {});
   expect(events.slice(1)).toEqual(['请求签名无效']);
-  expect(sent).toHaveBeenCalledTimes(5);
+  // The first question and the last went out twice, the order once.
+  expect(asked).toHaveBeenCalledTimes(5);
 });
 
 test('when the connection dies only a change that can be made twice is sent again', async () => {

@@ -47,9 +47,9 @@ export async function send<Parameters, Body>(
   }
   // The connection has died. A question can simply be asked again.
   if (goesAgain || (!isAgain && !call.changes)) return send(call, parameters, options, true);
-  // Signed anew it is no copy: then the clock is wrong, and the server's own words help.
-  const isNoCopy = isAgain || (call.isOncePerTap && !isTrusted);
-  return fail(isNoCopy ? failure : new HTTPException(0, failure.path));
+  // Signed anew it is no copy, nor, most likely, is a page's first call by a tap: the clock is wrong, and the server says so.
+  const isClockWrong = isAgain || (call.isOncePerTap && !isTrusted);
+  return fail(isClockWrong ? failure : new HTTPException(0, failure.path));
 }
 
 function fail(failure: CallFailure) {

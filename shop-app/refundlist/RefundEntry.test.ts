@@ -9,7 +9,7 @@ test.each([
   [1, 2, '退货退款中', '￥9.90'],
   [4, 2, '', '￥9.90'],
 ])('state %s of type %s reads %s %s', (STATE, REFUND_TYPE, state, fee) => {
-  expect(readRefundEntry({ STATE, REFUND_TYPE, REFUND_FEE: 9.9 })).toMatchObject([{ state, fee }]);
+  expect(readRefundEntry({ STATE, REFUND_TYPE, REFUND_FEE: 9.9 })).toMatchObject({ state, fee });
 });
 
 test('a record that does not say its state has no row', () => {

@@ -31,22 +31,20 @@ const stateText = (type: number, state: number): string =>
   type === RefundType.moneyOnly && state === RefundState.asked ? '退款中' : (states[state] ?? '');
 
 /** Gives nothing for a record that doesn't say what it is. */
-export function readRefundEntry(sent: Sent<RefundRecord>): RefundEntry[] {
+export function readRefundEntry(sent: Sent<RefundRecord>): RefundEntry | [] {
   const [type, state] = [whole(sent.REFUND_TYPE), whole(sent.STATE)];
   if (Number.isNaN(type) || Number.isNaN(state)) return [];
   const isInForce = state >= 0;
   const { name, picture, kind } = readOrderedGoods(sent);
-  return [
-    {
-      id: text(sent.REFUND_ID),
-      store: text(sent.STORE_NAME),
-      logo: text(sent.STORE_LOGO),
-      state: stateText(type, state),
-      isInForce,
-      goods: name,
-      picture,
-      kind,
-      fee: isInForce ? priceOf(sent.REFUND_FEE) : '',
-    },
-  ];
+  return {
+    id: text(sent.REFUND_ID),
+    store: text(sent.STORE_NAME),
+    logo: text(sent.STORE_LOGO),
+    state: stateText(type, state),
+    isInForce,
+    goods: name,
+    picture,
+    kind,
+    fee: isInForce ? priceOf(sent.REFUND_FEE) : '',
+  };
 }

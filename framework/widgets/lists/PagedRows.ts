@@ -162,6 +162,7 @@ export class PagedRows<Item> extends HTMLElement {
     const sent = isRepeated ? [] : came;
     this.lastSource = source;
     const items = sent.slice(this.position % this.pageSize);
+    // Counted in pages of the old size.
     const { nextPageIndex } = this;
     if (this.isEmpty) this.pageSize = sent.length || 1;
     this.isMixed ||= this.pages.length > 0 && total !== this.total;

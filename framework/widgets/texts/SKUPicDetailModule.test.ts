@@ -75,11 +75,12 @@ test.each([
 });
 
 test.each([
-  ['一、先到先得\n二、<b>每人限一份</b>', '一、先到先得<br>二、<b>每人限一份</b>'],
-  ['<p>先到\n先得</p>', '<p>先到\n先得</p>'],
-])('%s keeps its lines', async (markup, shown) => {
-  const { detail } = open('', { markup });
-  await expect.poll(detail).toContain(shown);
+  ['一、先到先得\n二、<b>每人限一份</b>', 2],
+  ['<p>先到\n先得</p>', 1],
+])('%s has %i lines', async (markup, lines) => {
+  const { block } = open('', { markup });
+  block.style.lineHeight = '20px';
+  await expect.poll(() => block.offsetHeight).toBe(20 * lines);
 });
 
 test('a table that cannot shrink can be pushed aside', async () => {

@@ -11,7 +11,9 @@ const scaleSizes = (markup: string) =>
 
 /** Rules and notices are often typed line by line, without any tag that begins a new one. */
 const withLines = (markup: string) =>
-  /<(br|p|div|h\d|li|section|table)\b/i.test(markup) ? markup : markup.trim().replace(/\n/g, '<br>');
+  /<(br|p|div|h\d|img|li|section|table)\b/i.test(markup)
+    ? markup
+    : `<div style="white-space: pre-line">${markup.trim()}</div>`;
 
 /** Whoever keeps the markup learns nothing of the user. */
 async function load(address: string): Promise<string> {
