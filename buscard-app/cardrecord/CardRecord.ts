@@ -21,28 +21,28 @@ const lossStates: typeof applicationStates = {
 
 const bikeTexts: Partial<Record<number, string>> = { 0: '未开通自行车租赁功能', 1: '已开通自行车租赁' };
 
-const dateText = (date: unknown) => `申请时间：${text(date)}`;
+/** Empty for what the city does not say. */
+const line = (label: string, value: unknown, unit = '') => text(value) && label + text(value) + unit;
 
 export const readApplyRecord = (record: Sent<ApplicationRecord>): CardRecord => ({
   id: text(record.APPLY_RECORD_ID),
   kind: cardKindOf(record.CARD_TYPE),
   state: applicationStates[whole(record.APPLY_STATE)],
   lines: [
-    `订单编号：${text(record.ORDER_NO)}`,
-    dateText(record.APPLY_DATE),
-    `金额：${text(record.TOTAL_AMOUNT)}元`,
+    line('订单编号：', record.ORDER_NO),
+    line('申请时间：', record.APPLY_DATE),
+    line('金额：', record.TOTAL_AMOUNT, '元'),
   ],
 });
 
 export function readLossRecord(record: Sent<LossRecord>): CardRecord {
-  const cardNo = text(record.CARD_NO);
   return {
     id: '',
     kind: cardKindOf(record.CARD_TYPE),
     state: lossStates[whole(record.STATE)],
     lines: [
-      cardNo ? `卡号：${cardNo}` : '卡号未知',
-      dateText(record.LOSS_DATE),
+      line('卡号：', record.CARD_NO) || '卡号未知',
+      line('申请时间：', record.LOSS_DATE),
       bikeTexts[whole(record.RENT_BIKE)] ?? '',
     ],
   };

@@ -47,7 +47,7 @@ export class CardRecordCell extends LitElement {
       <icon-font .icon=${cardIcon} style="color: ${kind.colour}"></icon-font>
       <span class="name">${kind.name || '公交卡'}</span>
       <span style="color: ${state?.colour}">${state?.word}</span>
-      ${lines.map((line) => html`<span class="line">${line}</span>`)}
+      ${lines.filter(Boolean).map((line) => html`<span class="line">${line}</span>`)}
     `;
     return id ? html`<button>${content}</button>` : html`<div>${content}</div>`;
   }

@@ -11,6 +11,7 @@ import '../../framework/widgets/bars/SkuTitleBar';
 import '../ads/ThirdAD';
 import { knownCardNo } from '../cards/knownCards';
 import { openConsumeRecord, paidRide, ridingCard } from '../cards/openCardPages';
+import { listPriceAbove } from '../goods/listPriceAbove';
 import '../gifts/GiftListPanel';
 import { loadGifts, type RideGift, receive } from '../gifts/RideGift';
 import '../news/NewsSection';
@@ -47,7 +48,7 @@ const results = {
       { label: '订单编号', value: text(ride.OUT_TRADE_NO) },
     ],
     ...(hasDiscount(ride) && {
-      listPrice: yuan(ride.LIST_PRICE),
+      listPrice: yuan(listPriceAbove(ride.PAY_FEE, ride.LIST_PRICE)),
       hasSaved: true,
       adSlot: textGlobal('APP_CARD_PAYMENT_SUCCESS'),
     }),

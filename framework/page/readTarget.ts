@@ -12,9 +12,8 @@ interface Target {
 /** Reads a text that people have typed, with blanks around it and with their mistakes. */
 export function readTarget(typed: string): Target {
   const text = typed.trim();
-  // Browsers take "https:a" for an address too, but seen from a page of the app that lies in the page's own folder.
-  const isOutside = /^kqapp:\/\//i.test(text) || (/^https?:\/\//i.test(text) && webAddress(text));
-  return isOutside ? { outside: text } : { page: moduleTokenToUrl(text) };
+  const outside = /^kqapp:\/\//i.test(text) ? text : webAddress(text);
+  return outside ? { outside } : { page: moduleTokenToUrl(text) };
 }
 
 /** Whether a text opens anything. */

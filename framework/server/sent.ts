@@ -1,3 +1,4 @@
+import { isNothing } from '../runtime/isNothing';
 import { isRecord } from '../runtime/isRecord';
 import { fenOf, priceText, yuanText } from '../runtime/texts/money';
 
@@ -16,8 +17,8 @@ export interface SentList<Item> {
   readonly item?: Item;
 }
 
-/** The text; empty for nothing, for which servers also send "null", "undefined" and blanks. */
-export const text = (value: unknown): string => String(value ?? '').replace(/^(null|undefined|\s+)$/, '');
+/** The text; empty for nothing. */
+export const text = (value: unknown): string => (isNothing(value) ? '' : String(value));
 
 /** The number, also when it came as a text; otherwise what is given. */
 export function number(value: unknown, otherwise = 0): number {

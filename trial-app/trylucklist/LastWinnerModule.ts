@@ -18,7 +18,7 @@ export class LastWinnerModule extends LitElement {
       }
       z-slider {
         /* With large letters the number takes a line of its own. */
-        height: calc(120em / 28);
+        height: 7.7ch;
         margin: calc(20 * var(--px)) calc(30 * var(--px)) 0;
         border-radius: calc(12 * var(--px));
         background: var(--card);

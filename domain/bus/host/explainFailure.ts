@@ -7,7 +7,7 @@ const beingRepaired = (code: string | number) => `程序员哥哥正在紧急修
 
 async function explainRefusal(code: string): Promise<void> {
   const texts = await errorTexts(textGlobal('error_txt'));
-  const known = texts.filter(({ key }) => key === code);
+  const known = texts.filter(({ key, text }) => key === code && text);
   for (const { text } of known) toast(text);
   if (texts.length && !known.length) toast(beingRepaired(code));
 }

@@ -1,3 +1,4 @@
+import { isNothing } from '../isNothing';
 import { logMessage } from '../log';
 import { deviceReady } from '../phone/deviceReady';
 import { tellShell } from '../phone/shell';
@@ -50,9 +51,6 @@ const NUMBER_TEXT: Partial<Record<UserField, (value: number) => string>> = {
   VIP_LEVEL: whole,
   ISSET_PASSWD: whole,
 };
-
-/** Servers also send "null" and "undefined" for nothing, and older records keep it so. */
-const isNothing = (value: unknown): boolean => ['null', 'undefined'].includes(String(value));
 
 function fieldText(field: UserField, value: unknown): string {
   if (isNothing(value)) return LOGGED_OUT[field];

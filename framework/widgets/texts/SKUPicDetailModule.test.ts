@@ -76,7 +76,7 @@ test.each([
 
 test.each([
   ['一、先到先得\n二、<b>每人限一份</b>', 2],
-  ['<p>先到\n先得</p>', 1],
+  ['先到\n<u>先得</u><br>', 1],
 ])('%s has %i lines', async (markup, lines) => {
   const { block } = open('', { markup });
   block.style.lineHeight = '20px';

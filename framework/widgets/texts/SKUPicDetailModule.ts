@@ -9,9 +9,9 @@ import { sanitizeMarkup, UNLINKED_TAGS } from './sanitizeMarkup';
 const scaleSizes = (markup: string) =>
   markup.replace(/font-size:(9|[12]\d|3[0-2])px;/g, (_, size) => `font-size:${(size / 75).toFixed(6)}rem;`);
 
-/** Rules and notices are often typed line by line, without any tag that begins a new one. */
+/** Rules and notices are often typed line by line, with tags for single words at most. */
 const withLines = (markup: string) =>
-  /<(br|p|div|h\d|img|li|section|table)\b/i.test(markup)
+  /<(?!\/?(a|b|em|font|i|s|small|span|strong|sub|sup|u)\b)[!/a-z]/i.test(markup)
     ? markup
     : `<div style="white-space: pre-line">${markup.trim()}</div>`;
 
