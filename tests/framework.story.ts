@@ -164,7 +164,11 @@ test('who has a phone with a wrong clock is told so on every page, and goes on o
   await phone.open('city-app/login.html');
   await phone.top.getByRole('button', { name: '短信验证码登录' }).tap();
   await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);
-  await phone.top.getByRole('button', { name: '获取验证码' }).tap();
+  const askForCode = () => phone.top.getByRole('button', { name: '获取验证码' }).tap();
+  await askForCode();
+  // It may be the connection: a text message is not asked for twice by itself.
+  await phone.showsToast('网络好像开小差咯');
+  await askForCode();
   await toldSo();
 
   for (const address of ['city-app/notice.html', 'bus-app/Line.html?NAME=12&ID=1012']) {

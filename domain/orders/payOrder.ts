@@ -1,7 +1,7 @@
 import { GoodsType } from '../../contract/goods';
 import { OrderType, payOrder as payment } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
-import { CANCEL, CONFIRM, showDialog } from '../../framework/runtime/phone/dialogs';
+import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { getPaymentSupportList } from '../../framework/runtime/phone/payment';
 import { visitText } from '../../framework/runtime/store/visitText';
 import { readServerTime } from '../../framework/runtime/texts/serverTime';
@@ -35,10 +35,10 @@ async function choose({ isInBeans, price, isForStaff, fee }: Order): Promise<KQP
     return (await showDialog({ message: `${payLooks.POINTS.name}：${price}` })) ? 'POINTS' : undefined;
   }
   if (isForStaff) {
-    const answer = await askForStaffCard(fee, '其他方式');
-    if (answer === CONFIRM) return 'STAFFCARD';
+    const isWanted = await askForStaffCard(fee, '其他方式');
     // Who closes the question does not want to pay now.
-    if (answer !== CANCEL) return undefined;
+    if (isWanted === undefined) return undefined;
+    if (isWanted) return 'STAFFCARD';
   }
   const channels = await within(PATIENCE, getPaymentSupportList());
   if (channels?.length) return choosePayment(channels);

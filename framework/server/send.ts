@@ -11,8 +11,8 @@ export const setAfterCall = (run: typeof afterCall): void => {
   afterCall = run;
 };
 
-/** Whether the server has taken a signature of this page: then the phone's clock is right. */
-let isTrusted = false;
+/** The last reply was that a call fails the check. For a browser's copy that comes once, from a wrong clock every time. */
+let hasJustFailed = false;
 
 export const callDone = (path: string) => setTimeout(() => afterCall?.(path));
 
@@ -31,7 +31,7 @@ export async function send<Parameters, Body>(
 ): Promise<Outcome<Reply<Body>>> {
   const reply = await exchange(call, parameters, options);
   if (!(reply instanceof HTTPException) && reply.ok) {
-    isTrusted = true;
+    hasJustFailed = false;
     callDone(call.path);
     return { reply };
   }
@@ -41,14 +41,12 @@ export async function send<Parameters, Body>(
     return fail(reply);
   }
   const failure = new KQException(buildApiUrl(call.path), reply.code, reply.message);
-  if (!failsCheck(failure)) {
-    isTrusted = true;
-    return { reply, ...fail(failure) };
-  }
+  const isClockWrong = hasJustFailed;
+  hasJustFailed = failsCheck(failure);
+  if (!hasJustFailed) return { reply, ...fail(failure) };
   // The connection has died. A question can simply be asked again.
   if (goesAgain || (!isAgain && !call.changes)) return send(call, parameters, options, true);
-  // Signed anew it is no copy, nor, most likely, is a page's first call by a tap: the clock is wrong, and the server says so.
-  const isClockWrong = isAgain || (call.isOncePerTap && !isTrusted);
+  // Of a wrong clock the server's own words tell.
   return fail(isClockWrong ? failure : new HTTPException(0, failure.path));
 }
 

@@ -16,7 +16,6 @@ import { postOrder } from '../../domain/pay/postOrder';
 import { openPayFail, openPaySuccess } from '../../domain/results/openShopResults';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
-import { CONFIRM } from '../../framework/runtime/phone/dialogs';
 import { post } from '../../framework/server/post';
 import type { Sent } from '../../framework/server/sent';
 import { type GoodsCheckout, readGoods, readPrice } from './GoodsCheckout';
@@ -67,7 +66,7 @@ export function goodsKind(isSent: boolean): CheckoutKind<GoodsCheckout> {
       return body && read({ ...body, STORE_SKU_LIST: settled.STORE_SKU_LIST });
     },
 
-    isSure: async (payment, { fee }) => payment !== 'STAFFCARD' || (await askForStaffCard(fee)) === CONFIRM,
+    isSure: async (payment, { fee }) => payment !== 'STAFFCARD' || Boolean(await askForStaffCard(fee)),
 
     async order(order, options) {
       const { shown } = order;

@@ -59,6 +59,8 @@ export async function finishWechatLogin(code: string, state?: string): Promise<v
   const visit = isOurs ? parseObject(sessionStorage.getItem(VISIT_KEY) ?? '') : history.state;
   // A code serves once: a reload must not use it again.
   history.replaceState({ ...visit, title: document.title }, '', withoutLogin(location.href));
+  // It was the page below that has left, perhaps at a second tap.
+  isLeft.keep('');
   if (!isOurs) return;
   const reply = await ask(wechatPageLogin, { CODE: code, IS_CREATE: 1 });
   // WeChat would come back at once, again and again.

@@ -8,28 +8,27 @@ interface DialogTexts {
   cancel?: string;
 }
 
-/** The buttons of a dialog, as the phone answers them. */
-export const CONFIRM = 0;
-export const CANCEL = 1;
-
-/** Asks the user in the phone's own dialog. Gives the button that they tap, and neither when it closes another way. */
+/**
+ * Asks the user in the phone's own dialog. Gives whether they confirm; undefined when they close it without a button, or the
+ * phone could not ask.
+ */
 export async function askInDialog({
   title = '提示',
   message,
   confirm = '确定',
   cancel = '取消',
-}: DialogTexts): Promise<number | undefined> {
+}: DialogTexts): Promise<boolean | undefined> {
   try {
-    return await askShell('x_ui', 'showDialog', title, message, confirm, cancel);
+    const button = await askShell('x_ui', 'showDialog', title, message, confirm, cancel);
+    return button === undefined ? undefined : button === 0;
   } catch (error) {
     logRefusal('ui->showDialog', 'plugin error', error);
     return undefined;
   }
 }
 
-/** The same for a yes or no. False when the user declined or the phone could not ask. */
-export const showDialog = async (texts: DialogTexts): Promise<boolean> =>
-  (await askInDialog(texts)) === CONFIRM;
+/** The same where all that is no yes is a no. */
+export const showDialog = async (texts: DialogTexts): Promise<boolean> => Boolean(await askInDialog(texts));
 
 interface OptionBean {
   id: string;

@@ -156,8 +156,8 @@ export class PagedRows<Item> extends HTMLElement {
   }
 
   private show({ items: came, total = this.total, mayGoOn = false, source }: FetchedPage<Item>): void {
-    // The list may have been emptied since its last page. Where each page counts only itself, that just ends it.
-    if (!came.length && !total && !this.isMixed) this.clear();
+    // More were to come, and now there are none at all: the list has been emptied since its last page.
+    if (!came.length && !total && this.count < this.total) this.clear();
     const isRepeated = Boolean(source) && source === this.lastSource;
     const sent = isRepeated ? [] : came;
     this.lastSource = source;

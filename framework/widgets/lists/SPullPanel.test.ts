@@ -104,6 +104,15 @@ test('a page without rows ends the list only when no other may follow', async ()
   expect(rows()).toEqual([1, 2, 3]);
 });
 
+test('a list that was emptied before its next page says so', async () => {
+  const server = await start(20);
+  scrollToEnd();
+  await expect.poll(() => server.asked).toEqual([1, 2]);
+  server.all = [];
+  await server.answer();
+  expect([rows(), isEmptyShown()]).toEqual([[], true]);
+});
+
 test('a failed next page is asked for again when the user touches the screen, not before', async () => {
   const server = await start(20);
   scrollToEnd();

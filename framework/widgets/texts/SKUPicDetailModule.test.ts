@@ -61,6 +61,14 @@ test.each([
   [`<img ${PICTURE} style="height: 20px">`, '20×20'],
   [`<div style="display: flex"><p><img ${OTHER}></p><p><img ${PICTURE}></p></div>`, '150×150'],
   [`<div style="display: flex"><img ${OTHER}><img ${PICTURE}></div>`, '150×150'],
+  [
+    `<div style="display: flex"><b><img ${PICTURE} width="80" height="80"></b><p>${'字'.repeat(99)}</p></div>`,
+    '80×80',
+  ],
+  [
+    '<div style="display: flex"><p title="" style="width: 500px; height: 50px"></p><p style="width: 250px"></p></div>',
+    '200×50',
+  ],
   ['<div style="overflow-x: auto"><p title="" style="width: 900px; height: 50px"></p></div>', '900×50'],
   [
     '<table title="" width="750"><tr><td width="500">规格</td><td width="250" height="50">价格</td></tr></table>',

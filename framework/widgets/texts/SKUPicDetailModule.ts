@@ -3,6 +3,7 @@ import { customElement, property, state } from 'lit/decorators.js';
 import { nextLook } from '../../page/nextLook';
 import { pageCalm } from '../../page/pageCalm';
 import { webAddress } from '../../runtime/places/webAddress';
+import { withValues } from '../../runtime/withValues';
 import { sanitizeMarkup, UNLINKED_TAGS } from './sanitizeMarkup';
 
 /** Sizes in pixels were meant for a screen 750 pixels wide: they grow with the phone. */
@@ -32,28 +33,36 @@ async function load(address: string): Promise<string> {
 const isInStrip = ({ parentElement }: Element): boolean =>
   parentElement !== null && (/auto|scroll/.test(parentElement.style.overflowX) || isInStrip(parentElement));
 
+/** In pixels: icons and portraits have room on any phone. */
+const SMALL = 100;
+
+/** It keeps its proportions where it has to get narrower, and its place until it is there. */
+function fitPicture(image: HTMLImageElement): void {
+  const { style, parentElement: row } = image;
+  const [width = 0, height = 0] = (['width', 'height'] as const).map((side) => {
+    const size = style[side] || image.getAttribute(side) || '';
+    return /^[\d.]+(px)?$/.test(size) ? Number.parseFloat(size) : 0;
+  });
+  if (width && height) style.aspectRatio = `${width} / ${height}`;
+  // An icon between words, or one that is cropped to its place.
+  const keepsHeight = !width && (style.objectFit || (!style.width && height <= SMALL));
+  if (height && !keepsHeight) withValues(style, { height: 'auto', maxHeight: `${height}px` });
+  if (isInStrip(image)) return;
+  // Pictures side by side share the room; beside words small ones keep theirs.
+  if (row?.style.display === 'flex' && !row.textContent!.trim()) style.minWidth = '0';
+  else if (width && width <= SMALL && !image.closest('td')) style.minWidth = `${width}px`;
+}
+
+function fitBlock({ style, localName }: HTMLElement): void {
+  if (style.width) style.maxWidth = localName === 'table' ? '100%' : '-webkit-fill-available';
+  if (style.minWidth) style.minWidth = `min(${style.minWidth}, 100%)`;
+}
+
 /** Many documents were made for a wider screen: what has no room gets smaller. All else stays as its author made it. */
-function fitInto(room: number, content: DocumentFragment): void {
-  for (const image of content.querySelectorAll('img')) {
-    const { style, parentElement: row } = image;
-    const [width, height] = (['width', 'height'] as const).map((side) => {
-      const size = style[side] || image.getAttribute(side) || '';
-      return /^[\d.]+(px)?$/.test(size) && Number.parseFloat(size);
-    });
-    // It keeps its proportions, and its place until it is there.
-    if (width && height) style.aspectRatio = `${width} / ${height}`;
-    if (height && !style.objectFit) {
-      style.height = 'auto';
-      style.maxHeight = `${height}px`;
-    }
-    const isInRow = row?.style.display === 'flex' && !row.textContent!.trim();
-    if (isInRow && !isInStrip(image)) style.minWidth = '0';
-  }
-  const isTooWide = (size: string) => size.endsWith('px') && Number.parseFloat(size) > room;
+function fitToPhone(content: DocumentFragment): void {
+  content.querySelectorAll('img').forEach(fitPicture);
   for (const block of content.querySelectorAll<HTMLElement>('[style*="width"]:not(img)')) {
-    if (isInStrip(block)) continue;
-    if (isTooWide(block.style.width)) block.style.width = 'auto';
-    if (isTooWide(block.style.minWidth)) block.style.minWidth = '0';
+    if (!isInStrip(block)) fitBlock(block);
   }
 }
 
@@ -130,7 +139,7 @@ export class SKUPicDetailModule extends LitElement {
       new URL(address, location.href).href,
       this.unlinked ? UNLINKED_TAGS : undefined,
     );
-    fitInto(this.clientWidth || innerWidth, content);
+    fitToPhone(content);
     if (!isOutdated()) this.content = content;
   }
 
