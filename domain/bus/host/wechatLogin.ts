@@ -57,6 +57,8 @@ export async function finishWechatLogin(code: string, state?: string): Promise<v
   const isOurs = Boolean(state) && state === sessionStorage.getItem(STATE_KEY);
   sessionStorage.removeItem(STATE_KEY);
   const visit = isOurs ? parseObject(sessionStorage.getItem(VISIT_KEY) ?? '') : history.state;
+  // It may hold what the user has typed.
+  sessionStorage.removeItem(VISIT_KEY);
   // A code serves once: a reload must not use it again.
   history.replaceState({ ...visit, title: document.title }, '', withoutLogin(location.href));
   // It was the page below that has left, perhaps at a second tap.
