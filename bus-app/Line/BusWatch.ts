@@ -2,7 +2,7 @@ import { getPosition } from '../../domain/bus/host/getPosition';
 import type { HostPosition } from '../../domain/bus/host/Native';
 import { BUS_NEWS_LASTS } from '../../domain/bus/lines/arrival';
 import { stopwatch } from '../../framework/runtime/stopwatch';
-import { visitText } from '../../framework/runtime/store/visitText';
+import { pageText } from '../../framework/runtime/store/pageText';
 import type { CallOptions } from '../../framework/server/post';
 import { busMarkers } from './busMarkers';
 import { askBuses } from './calls';
@@ -11,7 +11,7 @@ import type { LineView } from './LineView';
 import { nextBuses } from './nextBuses';
 
 /** From where the user wanted them to be counted since the page was opened; empty for the station nearest to them. */
-const chosenStation = visitText('station', 'phone');
+const chosenStation = pageText('station', 'phone');
 
 /** Follows the buses of the line on the screen, seen from the station where the user waits. */
 export class BusWatch {

@@ -10,7 +10,7 @@ import { Poller, type Question } from '../../framework/page/Poller';
 import type { BizDriver } from '../../framework/page/startPage';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
-import { visitText } from '../../framework/runtime/store/visitText';
+import { pageText } from '../../framework/runtime/store/pageText';
 import { toast } from '../../framework/runtime/toast';
 import { readEnvelope } from '../../framework/server/envelope';
 import type { Reply } from '../../framework/server/exchange';
@@ -30,7 +30,7 @@ const REFRESHING = '正在刷新···';
 const REFUSED = '暂时查不到，稍后会自动重试';
 
 /** Browsers load the page anew for who comes back to it. */
-const shownDirection = visitText('direction', 'phone');
+const shownDirection = pageText('direction', 'phone');
 
 const cacheKeyOf = (line: AskedLine): string => `BusStops-${lineKey(line)}`;
 

@@ -10,8 +10,8 @@ import type { BizDriver } from '../../framework/page/startPage';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
 import { textGlobal } from '../../framework/runtime/globals';
+import { pageText } from '../../framework/runtime/store/pageText';
 import { appSession } from '../../framework/runtime/store/session';
-import { visitText } from '../../framework/runtime/store/visitText';
 import { toast } from '../../framework/runtime/toast';
 import { visit } from '../../framework/runtime/visit';
 import { post } from '../../framework/server/post';
@@ -25,8 +25,8 @@ function photoFile(filePath: string): PhotoFile {
 }
 
 /** What was typed when the report went out. In WeChat the login that it may need takes the page away. */
-const sentText = visitText('sentText', 'phone');
-const sentPhone = visitText('sentPhone', 'phone');
+const sentText = pageText('sentText', 'phone');
+const sentPhone = pageText('sentPhone', 'phone');
 
 /** Sends what a user reports about a line to the city. Both ask for a login. */
 export class CorrectionBizDriver implements BizDriver, CorrectionActions {

@@ -7,15 +7,15 @@ import { shownPlans } from '../../domain/bus/storeKeys';
 import type { BizDriver } from '../../framework/page/startPage';
 import { textGlobal } from '../../framework/runtime/globals';
 import { parseList } from '../../framework/runtime/store/localStore';
-import { visitText } from '../../framework/runtime/store/visitText';
+import { pageText } from '../../framework/runtime/store/pageText';
 import { number, type Sent } from '../../framework/server/sent';
 import type { RouteDetailsActions, RouteDetailsView } from './RouteDetailsView';
 
 /** In milliseconds. The phone may load the page anew much later. */
-const openedAt = visitText('openedAt', 'phone');
+const openedAt = pageText('openedAt', 'phone');
 
 /** Index of the plan that the user has seen last. Browsers load the page anew for who comes back to it. */
-const shownPlan = visitText('plan', 'phone');
+const shownPlan = pageText('plan', 'phone');
 
 /** Shows the plans that the page below has found. */
 export class RouteDetailsBizDriver implements BizDriver, RouteDetailsActions {

@@ -9,7 +9,7 @@ import { rememberWay } from '../../domain/bus/routes/wayHistory';
 import { STATION_DESTINATION_KEYS, shownPlans } from '../../domain/bus/storeKeys';
 import type { BizDriver } from '../../framework/page/startPage';
 import { stopwatch } from '../../framework/runtime/stopwatch';
-import { visitText } from '../../framework/runtime/store/visitText';
+import { pageText } from '../../framework/runtime/store/pageText';
 import { ask } from '../../framework/server/post';
 import { list, number, type Sent } from '../../framework/server/sent';
 import type { FetchedPage } from '../../framework/widgets/lists/PagedRows';
@@ -18,7 +18,7 @@ import type { RoutePlanActions, RoutePlanView } from './RoutePlanView';
 const MOST_PLANS = 5;
 
 /** Browsers load the page anew for who comes back to it. */
-const chosenOrder = visitText('order', 'phone');
+const chosenOrder = pageText('order', 'phone');
 
 /** Asks for the plans of a way until they are there. */
 export class RoutePlanBizDriver implements BizDriver, RoutePlanActions {

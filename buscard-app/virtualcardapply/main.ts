@@ -15,7 +15,7 @@ import type { Result } from '../../domain/results/Result';
 import { ResultView } from '../../domain/results/ResultView';
 import { textGlobal } from '../../framework/runtime/globals';
 import { setTitle } from '../../framework/runtime/phone/titleBar';
-import { visitText } from '../../framework/runtime/store/visitText';
+import { pageText } from '../../framework/runtime/store/pageText';
 import { findGone, saying } from '../../framework/server/findEntry';
 import { post } from '../../framework/server/post';
 import { whole } from '../../framework/server/sent';
@@ -65,7 +65,7 @@ async function findApplication() {
 }
 
 /** The application has been sent off from here. */
-const submitted = visitText('submitted', 'phone');
+const submitted = pageText('submitted', 'phone');
 
 /** Takes the place of the form, also when the phone loads the page anew. */
 function showSubmitted(): void {

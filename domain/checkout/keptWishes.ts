@@ -1,4 +1,4 @@
-import { visitText } from '../../framework/runtime/store/visitText';
+import { pageText } from '../../framework/runtime/store/pageText';
 import type { CheckoutChoice, Memos } from './CheckoutKind';
 
 /** What the user has chosen and written, for when the phone loads the page anew. */
@@ -11,7 +11,7 @@ interface Wishes {
   memos: Memos;
 }
 
-const wishes = visitText('checkoutwishes', 'user');
+const wishes = pageText('checkoutwishes', 'user');
 
 export const keepWishes = (value: Wishes): void => wishes.keep(JSON.stringify(value));
 

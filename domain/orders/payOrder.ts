@@ -3,7 +3,7 @@ import { OrderType, payOrder as payment } from '../../contract/orders';
 import type { KQPayType } from '../../contract/payTypes';
 import { showDialog } from '../../framework/runtime/phone/dialogs';
 import { getPaymentSupportList } from '../../framework/runtime/phone/payment';
-import { visitText } from '../../framework/runtime/store/visitText';
+import { pageText } from '../../framework/runtime/store/pageText';
 import { readServerTime } from '../../framework/runtime/texts/serverTime';
 import { toast } from '../../framework/runtime/toast';
 import { within } from '../../framework/runtime/within';
@@ -28,7 +28,7 @@ const PATIENCE = 8000;
 type PaidOrder = OrderHandOver & Pick<Order, 'fee' | 'createdAt'>;
 
 /** The order that is being paid stays with this page, which the phone may load anew meanwhile. */
-const orderUnderWay = visitText('orderUnderWay', 'user');
+const orderUnderWay = pageText('orderUnderWay', 'user');
 
 async function choose({ isInBeans, price, isForStaff, fee }: Order): Promise<KQPayType | undefined> {
   if (isInBeans) {

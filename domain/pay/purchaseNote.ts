@@ -1,4 +1,4 @@
-import { visitText } from '../../framework/runtime/store/visitText';
+import { pageText } from '../../framework/runtime/store/pageText';
 
 /** What this page is buying, as text; empty when that has ended. Ask interruptedPurchase what it says. */
-export const purchaseNote = visitText('purchase', 'user');
+export const purchaseNote = pageText('purchase', 'user');

@@ -1,11 +1,11 @@
 import { fire } from '../runtime/eventBus';
 import { ModuleBackEvent } from '../runtime/events';
 import { removeAllRightItem } from '../runtime/phone/titleBar';
-import { visitText } from '../runtime/store/visitText';
+import { pageText } from '../runtime/store/pageText';
 import { untilCovered } from '../runtime/visit';
 import { showInstead } from './showInstead';
 
-const done = visitText('done', 'phone');
+const done = pageText('done', 'phone');
 
 /** This page has done what it was opened for: it is no form any more once the phone has loaded it anew. */
 export const noteDone = (): void => done.keep('1');

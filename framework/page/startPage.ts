@@ -11,8 +11,8 @@ import {
 } from '../runtime/events';
 import { tellShell } from '../runtime/phone/shell';
 import type { PlaceFamily } from '../runtime/places/places';
+import { hasUsersTexts } from '../runtime/store/pageText';
 import { loadSessionAndUser, userBean } from '../runtime/store/session';
-import { hasUsersTexts } from '../runtime/store/visitText';
 import { leavePage } from '../runtime/visit';
 import { silenceSuperseded } from '../server/failures';
 import { setAfterCall } from '../server/send';

@@ -1,10 +1,10 @@
 import { onceLoaded } from '../../../framework/runtime/onceLoaded';
-import { visitText } from '../../../framework/runtime/store/visitText';
+import { pageText } from '../../../framework/runtime/store/pageText';
 import { onSeenAgain } from '../../../framework/runtime/visit';
 import { native } from './chooseHost';
 
 /** This page has opened another for an answer. */
-const isAsked = visitText('askedAbove', 'phone');
+const isAsked = pageText('askedAbove', 'phone');
 
 /** Opens a modal page that leaves in the store what the user chooses there. */
 export function askAbove(address: string): void {

@@ -2,8 +2,8 @@ import { wechatPageLogin } from '../../../contract/bus';
 import { forgetUser, noteLoginClosed } from '../../../framework/page/loginRequired';
 import { textGlobal } from '../../../framework/runtime/globals';
 import { parseObject, writeLocal } from '../../../framework/runtime/store/localStore';
+import { pageText } from '../../../framework/runtime/store/pageText';
 import { appSession, loadSession, SESSION_KEY } from '../../../framework/runtime/store/session';
-import { visitText } from '../../../framework/runtime/store/visitText';
 import { onSeenAgain } from '../../../framework/runtime/visit';
 import { ask } from '../../../framework/server/post';
 import { text } from '../../../framework/server/sent';
@@ -11,10 +11,10 @@ import { text } from '../../../framework/server/sent';
 /** Of this tab only: tells a return from our own request from a foreign link. */
 const STATE_KEY = 'wechatLoginState';
 /** What the page has kept for itself: it goes on after the login. */
-const VISIT_KEY = 'wechatLoginVisit';
+const KEPT_KEY = 'wechatLoginVisit';
 
 /** This page has gone to the login. */
-const isLeft = visitText('leftForLogin', 'phone');
+const isLeft = pageText('leftForLogin', 'phone');
 
 /**
  * Who has logged in finds the page above itself, and must not meet it a second time on the way back. WeChat keeps both in
@@ -33,7 +33,7 @@ export function leaveForWechatLogin(): void {
   forgetUser();
   const state = crypto.getRandomValues(new Uint32Array(4)).join('');
   sessionStorage.setItem(STATE_KEY, state);
-  sessionStorage.setItem(VISIT_KEY, JSON.stringify(history.state));
+  sessionStorage.setItem(KEPT_KEY, JSON.stringify(history.state));
   isLeft.keep('1');
   const query = new URLSearchParams({
     appid: textGlobal('appid'),
@@ -56,11 +56,11 @@ export function withoutLogin(address: string): string {
 export async function finishWechatLogin(code: string, state?: string): Promise<void> {
   const isOurs = Boolean(state) && state === sessionStorage.getItem(STATE_KEY);
   sessionStorage.removeItem(STATE_KEY);
-  const visit = isOurs ? parseObject(sessionStorage.getItem(VISIT_KEY) ?? '') : history.state;
+  const kept = isOurs ? parseObject(sessionStorage.getItem(KEPT_KEY) ?? '') : history.state;
   // It may hold what the user has typed.
-  sessionStorage.removeItem(VISIT_KEY);
+  sessionStorage.removeItem(KEPT_KEY);
   // A code serves once: a reload must not use it again.
-  history.replaceState({ ...visit, title: document.title }, '', withoutLogin(location.href));
+  history.replaceState({ ...kept, title: document.title }, '', withoutLogin(location.href));
   // It was the page below that has left, perhaps at a second tap.
   isLeft.keep('');
   if (!isOurs) return;

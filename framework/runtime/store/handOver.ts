@@ -1,5 +1,5 @@
 import { parseObject, readLocal, readLocalList, removeLocal, writeLocal } from './localStore';
-import { type Owner, visitText } from './visitText';
+import { type Owner, pageText } from './pageText';
 
 /** An entry of the web view's store through which one page leaves something for another, or for the next visit. */
 export interface HandOver<Value> {
@@ -59,7 +59,7 @@ function entry<Value>(
   write: (value: Value) => string,
 ): HandOver<Value> {
   const store = owner === 'user' ? writeUsers : writeLocal;
-  const own = visitText(key, owner);
+  const own = pageText(key, owner);
   const readText = (stored: string) => {
     try {
       return read(stored);

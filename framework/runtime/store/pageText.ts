@@ -15,7 +15,7 @@ export const hasUsersTexts = (): boolean =>
  * Declares a text that a page keeps for itself, as long as it is open: it is there when the phone loads the page anew, and
  * no other page sees it. What is the user's counts only while the same user is logged in.
  */
-export function visitText(key: string, owner: Owner) {
+export function pageText(key: string, owner: Owner) {
   const currentOwner = () => (owner === 'user' ? storedUserId() : '');
   const kept = () => {
     const entry = entries()[key];
