@@ -26,6 +26,8 @@ export const OrderType = {
   plain: 1,
   group: 2,
   draw: 3,
+  /** Nobody is asked how the goods are. */
+  withoutComments: 4,
   trial: 5,
 } as const;
 export type OrderType = (typeof OrderType)[keyof typeof OrderType];

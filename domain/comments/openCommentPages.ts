@@ -1,3 +1,4 @@
+import type { OrderType } from '../../contract/orders';
 import { openFor } from '../../framework/page/openFor';
 import { textHandOver } from '../../framework/runtime/store/handOver';
 import { text } from '../../framework/server/sent';
@@ -51,8 +52,8 @@ export function readCommentedOrder(): { orderId: string; skuId: string } {
 }
 
 /** Opens the page that thanks for a comment. It closes the others by itself. */
-export function openCommentSuccess(kind: '1' | '5'): void {
+export function openCommentSuccess(kind: OrderType): void {
   lastCommented.leave(readCommentedOrder().orderId);
   popCount.forget();
-  openFor(shownOrderKind, kind, CommentSuccessPlace);
+  openFor(shownOrderKind, String(kind), CommentSuccessPlace);
 }

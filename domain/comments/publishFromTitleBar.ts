@@ -1,3 +1,4 @@
+import type { OrderType } from '../../contract/orders';
 import { closeWhenDone, isDone } from '../../framework/page/closeWhenDone';
 import type { BizDriver } from '../../framework/page/startPage';
 import { submitOnce } from '../../framework/page/submitOnce';
@@ -7,7 +8,7 @@ import { openCommentSuccess } from './openCommentPages';
 
 interface Publishing {
   /** The kind of the order that is commented on. */
-  orderKind: Parameters<typeof openCommentSuccess>[0];
+  orderKind: OrderType;
   /** Tells the user what is missing, if anything. */
   isReady: () => boolean | Promise<boolean>;
   /** Sends the comment; undefined when that failed. */

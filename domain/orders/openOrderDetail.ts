@@ -4,9 +4,9 @@ import { OrderDetailPlace } from '../places/shopPlaces';
 
 /** The order that the next page is about. */
 export const shownOrder = textHandOver('orderiddkljfja08', 'user');
-/** Its kind: "5" a trial, "4" one without comments, any other a plain one. */
+/** Its kind, an OrderType. */
 export const shownOrderKind = textHandOver('slkfjlasjordertype114', 'user');
-/** The type of its goods: "4" for those that are fetched in a shop. */
+/** The type of its goods, a GoodsType. */
 export const shownGoodsType = textHandOver('aslfkjnewjlskutype245', 'user');
 
 /** What pages have to know of an order before the city tells them more. */

@@ -55,7 +55,7 @@ async function isReady(): Promise<boolean> {
 }
 
 const driver = publishFromTitleBar({
-  orderKind: '1',
+  orderKind: OrderType.plain,
   isReady,
   send() {
     const COMMENTS = comments();

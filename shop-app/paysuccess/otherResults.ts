@@ -1,3 +1,4 @@
+import { OrderType } from '../../contract/orders';
 import { pointBalance } from '../../contract/points';
 import { refundDetail } from '../../contract/refunds';
 import {
@@ -21,8 +22,7 @@ import { onSeenAgain } from '../../framework/runtime/visit';
 import { post } from '../../framework/server/post';
 import { number, text, whole, yuan } from '../../framework/server/sent';
 
-const TRIAL = '5';
-const WITHOUT_COMMENTS = '4';
+const isOfKind = (kind: OrderType): boolean => whole(shownOrderKind.openedFor()) === kind;
 
 /** Closes all pages above the list of orders, which the shell opens if it is not open. */
 const ordersButton = {
@@ -36,7 +36,7 @@ export function received(): ResultPageOptions {
   const orderId = shownOrder.openedFor() ?? '';
   const isCommented = () => lastCommented.read() === orderId;
   const comment = () => {
-    const open = shownOrderKind.openedFor() === TRIAL ? openTrialCommentary : openCommentary;
+    const open = isOfKind(OrderType.trial) ? openTrialCommentary : openCommentary;
     open(orderId, pagesToClose);
   };
   onSeenAgain(() => isCommented() && fire(new ModuleBackEvent()));
@@ -48,9 +48,7 @@ export function received(): ResultPageOptions {
       barTitle: '确认收货',
       note: '收到商品后，请确认商品无损。\n如有问题请联系客服！',
       buttons:
-        shownOrderKind.openedFor() === WITHOUT_COMMENTS || isCommented()
-          ? [ordersButton]
-          : [ordersButton, commentButton],
+        isOfKind(OrderType.withoutComments) || isCommented() ? [ordersButton] : [ordersButton, commentButton],
     },
   };
 }
@@ -93,7 +91,7 @@ export function commented(): ResultPageOptions {
     adSlot: textGlobal('APP_PAYMENT_SUCCESS'),
     buttons: [ordersButton],
   };
-  if (shownOrderKind.openedFor() === TRIAL) {
+  if (isOfKind(OrderType.trial)) {
     return { known: { ...thanks, note: '我们会根据您的试客评价的质量给予奖励' } };
   }
   const known = { ...thanks, note: '您的评价是其他用户的指南针！' };

@@ -1,5 +1,5 @@
 import { addTrialComment } from '../../contract/comments';
-import { Operation, orderDetail } from '../../contract/orders';
+import { Operation, OrderType, orderDetail } from '../../contract/orders';
 import { readCommentedOrder } from '../../domain/comments/openCommentPages';
 import { publishFromTitleBar } from '../../domain/comments/publishFromTitleBar';
 import { isOffered } from '../../domain/orders/isOffered';
@@ -23,7 +23,7 @@ function isReady(): boolean {
 startPage({
   view,
   driver: publishFromTitleBar({
-    orderKind: '5',
+    orderKind: OrderType.trial,
     isReady,
     send: () =>
       post(
