@@ -215,7 +215,12 @@ export class StationStrip extends LitElement {
     const lastBus = cityIsAmong('citiesWithLastBus')
       ? this.markers.filter(({ isLastBus }) => isLastBus).pop()
       : undefined;
-    return html`<div class="line" @pointerdown=${this.stay} style="--stations: ${this.stops.length}">
+    return html`<div
+      class="line"
+      style="--stations: ${this.stops.length}"
+      @pointerdown=${this.stay}
+      @focusin=${this.stay}
+    >
       ${this.stops.map(this.renderStation)}
       ${repeat(
         this.markers,

@@ -1,5 +1,6 @@
 import type { LoginEvent } from '../runtime/events';
 import { hasComeBack } from '../runtime/hasComeBack';
+import { onTouch } from '../runtime/onTouch';
 import { forgetUsersEntries } from '../runtime/store/handOver';
 import {
   appSession,
@@ -33,7 +34,7 @@ onSeenAgain(() => {
 export function noteTap(): void {
   if (Date.now() - (openedAt ?? 0) > OPENS_WITHIN) openedAt = undefined;
 }
-addEventListener('pointerdown', noteTap, true);
+onTouch(noteTap);
 
 /** Empties the session and all that belongs to the user. */
 export function forgetUser(): void {

@@ -1,5 +1,6 @@
 import { fire, listen } from './eventBus';
 import { PageNoticeEvent, PagePauseEvent } from './events';
+import { onNextTouch } from './onTouch';
 import { forgetTaps } from './phone/secondTap';
 import { stopwatch } from './stopwatch';
 import { loadSessionAndUser } from './store/session';
@@ -58,9 +59,9 @@ export function expectFirstVisit(): void {
   // It may have been shown while its scripts were loading.
   visit.isSeen ||= document.visibilityState === 'visible';
   if (visit.isSeen) return;
-  for (const type of ['visibilitychange', 'pointerdown']) {
-    document.addEventListener(type, () => visit.isSeen || beginVisit(), { once: true, capture: true });
-  }
+  const begin = () => visit.isSeen || beginVisit();
+  document.addEventListener('visibilitychange', begin, { once: true });
+  onNextTouch(begin);
 }
 
 /** Leaves the page, once: two quick taps must not close the page below too. */

@@ -1,5 +1,6 @@
 import { listen } from '../eventBus';
 import { PageNoticeEvent, PagePauseEvent } from '../events';
+import { onTouch } from '../onTouch';
 import type { ShellAction } from './ShellServices';
 
 // Phones forget questions: the camera is closed in a way that they did not foresee, a dialog goes with a push message,
@@ -83,18 +84,14 @@ export function whenUnanswered(action: string, values: readonly unknown[], run: 
     rest();
     if (ms < never) timer = setTimeout(run, ms);
   };
-  const touch = () => {
-    if (Date.now() - askedAt > touched) run();
-  };
   const stops = [
     listen(PagePauseEvent, rest),
     listen(PageNoticeEvent, ({ notice }) => notice === 'ONRESUME' && wait(seenAgain)),
+    onTouch(() => Date.now() - askedAt > touched && run()),
   ];
-  document.addEventListener('pointerdown', touch, true);
   wait(inFront);
   return () => {
     rest();
     for (const stop of stops) stop();
-    document.removeEventListener('pointerdown', touch, true);
   };
 }

@@ -5,6 +5,7 @@ import { Poller } from '../../page/Poller';
 import { finishRefresh, onPullDown, refreshPage } from '../../page/pullDown';
 import { listen } from '../../runtime/eventBus';
 import { PageNoticeEvent } from '../../runtime/events';
+import { onNextTouch } from '../../runtime/onTouch';
 import { Superseded } from '../../server/failures';
 import '../buttons/XTapButton';
 import { appear } from '../styles/appear';
@@ -259,7 +260,7 @@ export class SPullPanel<Item> extends LitElement {
     if (!footer) return;
     if (this.state !== 'failed') this.endInSight.observe(footer);
     // Bad reception must not make the phone ask on and on. Whoever pulls the list up wants more.
-    else addEventListener('pointerdown', () => this.endInSight.observe(footer), { once: true });
+    else onNextTouch(() => this.endInSight.observe(footer));
   }
 
   private get isEmpty(): boolean {
