@@ -1,13 +1,17 @@
 import type { Locator } from '@playwright/test';
 import { updateUser } from '../contract/account';
+import { addAddress } from '../contract/addresses';
 import { adList } from '../contract/ads';
 import { reportLoss } from '../contract/applications';
 import { cityNewsList } from '../contract/cityNews';
+import { addFeedback } from '../contract/feedback';
 import { messageList, unreadMessageCount } from '../contract/messages';
 import { OrderState, orderList } from '../contract/orders';
 import { rechargeDetail } from '../contract/recharge';
 import { refundList } from '../contract/refunds';
 import { ReplyCode } from '../contract/replyCodes';
+import { getCoupon } from '../contract/shopCoupons';
+import { orderTickets } from '../contract/tickets';
 import { undoneTasks } from '../domain/points/undoneTasks';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { chen, wang } from '../simulator/city/Residents';
@@ -209,6 +213,24 @@ test('who was logged out while they wrote is led to the login by each tap in the
     await expect(password(phone)).toBeVisible();
     await phone.goBack();
     await expect(phone.top.getByRole('textbox').first()).toHaveValue('很好用');
+  }
+});
+
+test('who only clicks, as screen readers do, is led to the login each time too', async ({ phone, city }) => {
+  await phone.open('index3.html');
+  for (const { what, call, page, come, fill, button } of deeds) {
+    if (![addAddress, addFeedback, getCoupon, orderTickets].some((each) => each === call)) continue;
+    await phone.restart(page, { loggedIn: true });
+    await come?.(phone);
+    await fill?.(phone);
+    await button(phone).waitFor();
+    await phone.settled();
+    city.residents.logOut((await phone.stored(SESSION_KEY))!);
+    for (const _ of [1, 2]) {
+      await button(phone).dispatchEvent('click');
+      await expect(password(phone), what).toBeVisible();
+      await phone.goBack();
+    }
   }
 });
 
