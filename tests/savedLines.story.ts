@@ -133,6 +133,13 @@ test('a wrong stop is reported with a photo', async ({ phone, city }) => {
   expect((await phone.browserPage.request.get(phone.desk.url + photo)).ok()).toBe(true);
 });
 
+test('a phone that refuses access to photos says so', async ({ phone }) => {
+  await phone.open(CORRECTION, { loggedIn: true, scene: { photos: [] } });
+  await button(phone, '添加照片').tap();
+  await phone.showsToast('调起图片插件失败！');
+  await expect(button(phone, '添加照片')).toBeVisible();
+});
+
 test('a report whose photo or text gets lost on the way stays as it was written', async ({ phone, city }) => {
   await phone.open(CORRECTION, { loggedIn: true, scene: { online: false, failingUploads: 1 } });
   await phone.showsToast('网络好像开小差咯');

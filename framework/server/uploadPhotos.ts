@@ -1,7 +1,5 @@
 import { uploadTarget } from '../../contract/system';
-import { photoPicker, uploadFiles } from '../runtime/phone/photos';
-import { logPluginError } from '../runtime/phone/shell';
-import { toast } from '../runtime/toast';
+import { photoPicker, reportPhotoFault, uploadFiles } from '../runtime/phone/photos';
 import { post } from './post';
 import { text } from './sent';
 
@@ -40,11 +38,6 @@ function countUploadResults(answer: string): number {
   }
 }
 
-function reportFault(text: string): void {
-  logPluginError('PhotoPicker', 'Plugin error', text);
-  toast(text);
-}
-
 /** Uploads photos from the phone. Undefined when the server names no place for them; the user knows by then. */
 export async function uploadPhotos(localPaths: string[]): Promise<UploadedPhotos | undefined> {
   const target = await post(uploadTarget, {}, { atLeastMs: TARGET_WITHIN });
@@ -60,7 +53,7 @@ export async function uploadPhotos(localPaths: string[]): Promise<UploadedPhotos
     const answer = await uploadFiles(bucket, endPoint, folder, paths).catch(() => '');
     arrived = countUploadResults(answer);
   }
-  if (arrived < files.length) reportFault('图片上传失败！');
+  if (arrived < files.length) reportPhotoFault('图片上传失败！');
   return { files, failedCount: files.length - arrived };
 }
 
@@ -78,8 +71,7 @@ export async function pickAndUploadPhotos(
   { width, height, onPicked }: PickOptions = {},
 ): Promise<UploadedPhotos | undefined> {
   const chosen = await photoPicker(maxSelect, width, height);
-  if (!chosen) reportFault('调起图片插件失败！');
-  if (!chosen?.length) return undefined;
+  if (!chosen.length) return undefined;
   onPicked?.(chosen);
   return uploadPhotos(chosen);
 }

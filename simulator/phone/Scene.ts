@@ -27,7 +27,7 @@ export interface Scene {
   coveredIsVisible: boolean;
   /** What the scanner reads at once; undefined leaves it to whoever types. */
   scan?: string;
-  /** Pictures in the gallery; the camera takes the first. */
+  /** Pictures in the gallery; the camera takes the first. Without any, the phone refuses access to them. */
   photos: string[];
   /** Photos that cannot be uploaded, counted from the last. */
   failingUploads: number;

@@ -75,7 +75,7 @@ export const x_app_Func: Native = {
   alertText: (title, message, [confirm, cancel]) => showDialog({ title, message, confirm, cancel }),
 
   takesPhotos: true,
-  toPhoto: async () => (await photoPicker(1))?.[0],
+  toPhoto: async () => (await photoPicker(1))[0],
   async uploadFiles(files) {
     if (!files.length) return [];
     const answer = await uploadFiles(

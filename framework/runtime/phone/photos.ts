@@ -1,18 +1,35 @@
-import { askShell, logRefusal, NO_ANSWER, readPluginJson, ShellFailure, tellShell } from './shell';
+import { toast } from '../toast';
+import {
+  askShell,
+  logPluginError,
+  logRefusal,
+  NO_ANSWER,
+  readPluginJson,
+  ShellFailure,
+  tellShell,
+} from './shell';
+
+/** Tells the user, and the log, what did not work. */
+export function reportPhotoFault(text: string): void {
+  logPluginError('PhotoPicker', 'Plugin error', text);
+  toast(text);
+}
 
 const isDeclined = (failure: unknown): boolean =>
   failure instanceof ShellFailure && [NO_ANSWER, 'usercancel'].includes(String(failure.reason));
 
-/** Lets the user choose photos; gives their local paths, undefined when the phone offered no choice. */
-export async function photoPicker(maxSelect: number, width = 0, height = 0): Promise<string[] | undefined> {
+/** Lets the user choose photos; gives their local paths. When the phone offers no choice, the user hears of it. */
+export async function photoPicker(maxSelect: number, width = 0, height = 0): Promise<string[]> {
   try {
     const answer = await askShell('x_system', 'photoPicker', maxSelect, width, height);
-    return readPluginJson<unknown[]>('PhotoPicker', answer, Array.isArray)?.map(String);
+    const paths = readPluginJson<unknown[]>('PhotoPicker', answer, Array.isArray);
+    if (paths) return paths.map(String);
   } catch (error) {
     if (isDeclined(error)) return [];
     logRefusal('PhotoPicker', 'failcallback', error);
-    return undefined;
   }
+  reportPhotoFault('调起图片插件失败！');
+  return [];
 }
 
 /** A file on the phone and the name that it gets in the object storage. */

@@ -39,6 +39,7 @@ export const systemPlugin: Service = (phone, page) => ({
   isAutoBrightness: () => phone.screen.autoBrightness,
 
   async doChoosePhoto(maxSelect: number) {
+    if (!phone.scene.photos.length) throw 'no access to photos';
     return JSON.stringify(await phone.ask(new PhotoPicker(phone.scene.photos, maxSelect)));
   },
   async takePhotoByArea(width: number, height: number) {
