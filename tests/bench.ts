@@ -104,17 +104,19 @@ const firstPaint = () =>
     setTimeout(resolve, 5000, Number.POSITIVE_INFINITY);
   });
 
-/** Milliseconds that ten more rows take near the begin and near the end of a list of 1,000. */
-async function growList(): Promise<[first: number, last: number]> {
+/** Says how a list of 1,000 rows grows. */
+async function growList(): Promise<void> {
   const page = await phone.newPage();
   const session = await phone.newCDPSession(page);
   await page.goto(emptyDocument);
   await page.addStyleTag({ path: 'framework/widgets/styles/theme.css' });
   await page.addScriptTag({ content: (await bundlePlainScript('tests/longList.ts')).js });
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  const times = await page.evaluate(() => window.scrollLongList());
+  const { times, standstill } = await page.evaluate(() => window.scrollLongList());
   await page.close();
-  return [median(times.slice(1, 12)), median(times.slice(-11))];
+  const [first, last] = [times.slice(1, 12), times.slice(-11)].map((ten) => median(ten).toFixed(1));
+  console.log(`ten more rows in a list: ${first} ms at row 10, ${last} ms at row 1,000`);
+  console.log(`the list stands still for ${standstill.toFixed(0)} ms at worst`);
 }
 
 const wanted = process.argv.length > 2 ? process.argv.slice(2) : [process.env.PAGES ?? ''];
@@ -154,8 +156,7 @@ for (const page of measured) {
 }
 console.log('\n! heavier or slower than a page may be');
 
-const [first, last] = await growList();
-console.log(`ten more rows in a list: ${first.toFixed(1)} ms at row 10, ${last.toFixed(1)} ms at row 1,000`);
+await growList();
 
 await browser.close();
 await desk.close();

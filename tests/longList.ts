@@ -4,14 +4,22 @@ import { SPullPanel } from '../framework/widgets/lists/SPullPanel';
 
 const PAGES = 100;
 
+/** In milliseconds. */
+interface LongScroll {
+  /** What each ten rows took from answer to layout. */
+  times: number[];
+  /** The longest time between two frames. */
+  standstill: number;
+}
+
 declare global {
   interface Window {
-    /** Scrolls through a list of 1,000 rows; gives how many milliseconds each ten took from answer to layout. */
-    scrollLongList(): Promise<number[]>;
+    /** Scrolls through a list of 1,000 rows. */
+    scrollLongList(): Promise<LongScroll>;
   }
 }
 
-const nextFrame = () => new Promise((done) => requestAnimationFrame(done));
+const nextFrame = () => new Promise<number>((done) => requestAnimationFrame(done));
 
 /** Ends when the work that is due now is done. */
 const nextTask = () =>
@@ -36,9 +44,13 @@ window.scrollLongList = async () => {
   };
   document.body.replaceChildren(panel);
   panel.reloadFirstPage();
+  let standstill = 0;
+  let shownAt = await nextFrame();
   while (times.length < PAGES) {
-    await nextFrame();
+    const now = await nextFrame();
+    standstill = Math.max(standstill, now - shownAt);
+    shownAt = now;
     scrollTo(0, document.documentElement.scrollHeight);
   }
-  return times;
+  return { times, standstill };
 };

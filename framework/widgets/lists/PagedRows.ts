@@ -194,31 +194,52 @@ export class PagedRows<Item> extends HTMLElement {
     return items.slice(-1)[0] ?? previous;
   }
 
-  /** Takes the pages far above the screen out of the document; what the user sees stays where it is. */
+  /** Takes the pages far above the screen out of the document. */
   private putAway(): void {
     if (this.count < MANY_ROWS) return;
+    // All are measured before the first one leaves: each change costs a layout of the whole list.
+    const { top: begin } = this.getBoundingClientRect();
+    const far: { end: Comment; next: Element; top: number }[] = [];
     for (const { end } of this.pages.slice(this.away.length)) {
       const next = end.nextElementSibling;
       const top = next?.getBoundingClientRect().top ?? 0;
-      if (!next || top > -AWAY * innerHeight) return;
-      const rows = new DocumentFragment();
-      this.away.push({ rows, room: this.room });
-      this.keepRoom(top - this.getBoundingClientRect().top);
-      while (end.parentNode === this) rows.append(this.firstChild!);
-      // The margins of the rows at the edge are not in it yet.
-      this.keepRoom(this.room + top - next.getBoundingClientRect().top);
+      if (!next || top > -AWAY * innerHeight) break;
+      far.push({ end, next, top });
     }
+    const [last] = far.slice(-1);
+    if (!last) return;
+    this.changeAbove(last.next, () => {
+      for (const { end, top } of far) {
+        const rows = new DocumentFragment();
+        this.away.push({ rows, room: this.room });
+        while (end.parentNode === this) rows.append(this.firstChild!);
+        this.room = top - begin;
+      }
+    });
   }
 
   private readonly bringBack = (): void => {
-    if (!this.away.length) return;
     const { top } = this.getBoundingClientRect();
-    while (this.away.length && top + this.room > -BACK * innerHeight) {
-      const { rows, room } = this.away.pop()!;
-      this.prepend(rows);
-      this.keepRoom(room);
-    }
+    const isNear = () => this.away.length > 0 && top + this.room > -BACK * innerHeight;
+    if (!isNear()) return;
+    this.changeAbove(this.firstElementChild!, () => {
+      while (isNear()) {
+        const { rows, room } = this.away.pop()!;
+        this.prepend(rows);
+        this.room = room;
+      }
+    });
   };
+
+  /** The user sees a row where it was, whatever its margins, which are in no room. */
+  private changeAbove(row: Element, change: () => void): void {
+    const { top } = row.getBoundingClientRect();
+    change();
+    this.keepRoom(this.room);
+    const moved = row.getBoundingClientRect().top - top;
+    if (this.away.length) this.keepRoom(this.room - moved);
+    else scrollBy(0, moved);
+  }
 
   private keepRoom(height: number): void {
     this.room = height;

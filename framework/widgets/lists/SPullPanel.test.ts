@@ -275,7 +275,9 @@ test('a row learns which item stands before it, also across pages', async () => 
 });
 
 test('a long list keeps few rows in the document, and whoever scrolls back finds all of them in their places', async () => {
-  panel.row = (item) => html`<p style="height: 90px; margin: 10px 0">${item}</p>`;
+  // Some begin a month.
+  const marginOf = (item: number) => (item % 25 === 1 ? 40 : 10);
+  panel.row = (item) => html`<p style="height: 90px; margin: ${marginOf(item)}px 0 10px">${item}</p>`;
   const server = await start(320);
   for (let page = 2; page <= 32; page++) {
     scrollToEnd();
@@ -288,9 +290,16 @@ test('a long list keeps few rows in the document, and whoever scrolls back finds
   }
   expect(rows().length).toBeLessThan(60);
 
+  const last = panel.querySelector('p:last-of-type')!;
+  while (scrollY > 2000) {
+    const { top } = last.getBoundingClientRect();
+    scrollBy(0, -2000);
+    await new Promise(requestAnimationFrame);
+    expect(last.getBoundingClientRect().top - top).toBe(2000);
+  }
   scrollTo(0, 0);
-  await expect.poll(() => rows()).toEqual(upTo(320));
-  expect(panel.querySelectorAll('p')[150]!.getBoundingClientRect().top).toBe(150 * 100 + 10);
+  expect(rows()).toEqual(upTo(320));
+  expect(panel.querySelectorAll('p')[150]!.getBoundingClientRect().top).toBe(150 * 100 + 7 * 30 + 10);
 });
 
 test('a removed item does not come back with older news of the list', async () => {
