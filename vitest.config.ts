@@ -24,7 +24,7 @@ export default defineConfig({
         plugins: [plainScripts()],
         // Found only while tests run, they would reload the browser in the middle of one.
         optimizeDeps: {
-          include: ['lit', 'lit/**/*.js', 'lucide', 'tiny-hashes/md5'],
+          include: ['lit', 'lit/**/*.js', 'lucide', 'tiny-hashes/md5', 'dompurify'],
         },
         test: {
           ...waits,

@@ -1,14 +1,12 @@
 import { loadScript } from './loadScript';
 
-/** What few visits need: each a script of its own in www/libraries, which sets the global of its name. */
-interface Libraries {
-  /** Cleans markup from outside. */
-  DOMPurify: typeof import('dompurify').default;
-  /** Draws QR codes. */
-  qrcode: typeof import('qrcode-generator');
-}
-
 declare global {
+  /** What few visits need: each a script of its own in www/libraries, which sets the global of its name. */
+  interface Libraries {
+    /** Draws QR codes. */
+    qrcode: typeof import('qrcode-generator');
+  }
+
   interface Window extends Partial<Libraries> {}
 }
 

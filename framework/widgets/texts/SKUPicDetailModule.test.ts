@@ -10,9 +10,9 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const sanitized = async (markup: string) => {
+const sanitized = (markup: string) => {
   const box = document.createElement('div');
-  box.append(await sanitizeMarkup(markup, 'https://shop.example/goods/7.html'));
+  box.append(sanitizeMarkup(markup, 'https://shop.example/goods/7.html'));
   return box.innerHTML;
 };
 
@@ -24,8 +24,8 @@ test.each([
   ['<img src="data:image/svg+xml,<svg/>">', '<img alt="">'],
   ['<script>alert(1)</script><iframe src="https://a.example"></iframe><form><input></form>', ''],
   ['<svg><a xlink:href="javascript:alert(1)"><text>a</text></a></svg>', ''],
-])('%s becomes %s', async (markup, safe) => {
-  expect(await sanitized(markup)).toBe(safe);
+])('%s becomes %s', (markup, safe) => {
+  expect(sanitized(markup)).toBe(safe);
 });
 
 const open = (address: string, options: Partial<SKUPicDetailModule> = {}) => {
@@ -59,12 +59,20 @@ test.each([
   [`<img ${PICTURE} style="width: 120px; height: 80px">`, '120×80'],
   [`<img ${PICTURE} width="120" height="80">`, '120×80'],
   [`<img ${PICTURE} style="height: 20px">`, '20×20'],
+  [`<img ${PICTURE} style="width: 600pt; height: 600pt">`, '300×300'],
+  [`<p style="width: 20%"><img ${PICTURE} width="80" height="80"></p>`, '60×60'],
   [`<div style="display: flex"><p><img ${OTHER}></p><p><img ${PICTURE}></p></div>`, '150×150'],
   [`<div style="display: flex"><img ${OTHER}><img ${PICTURE}></div>`, '150×150'],
   [
     `<div style="display: flex"><b><img ${PICTURE} width="80" height="80"></b><p>${'字'.repeat(99)}</p></div>`,
     '80×80',
   ],
+  [
+    `<div style="display: flex"><b><img ${PICTURE} width="120"><br>茶农</b><p>${'字'.repeat(99)}</p></div>`,
+    '120×120',
+  ],
+  [`<div style="display: flex"><img ${PICTURE} width="300"><p style="flex: 1">茶</p></div>`, '150×150'],
+  [`<table><tr><td><img ${PICTURE} width="50"></td><td>${'字'.repeat(99)}</td></tr></table>`, '50×50'],
   [
     '<div style="display: flex"><p title="" style="width: 500px; height: 50px"></p><p style="width: 250px"></p></div>',
     '200×50',
@@ -108,8 +116,8 @@ test('what users write has no links', async () => {
 });
 
 test('what did not come, comes when the page is refreshed', async () => {
-  const { DOMPurify } = window;
-  window.DOMPurify = undefined;
+  const { readDocument } = window;
+  window.readDocument = undefined;
   const scripts = vi.spyOn(document.head, 'append').mockImplementation((script) => {
     (script as HTMLScriptElement).onerror!(new Event('error'));
   });
@@ -121,7 +129,7 @@ test('what did not come, comes when the page is refreshed', async () => {
   await expect.poll(() => fetches.mock.calls).toHaveLength(1);
   fire(new PageRefreshEvent());
   await expect.poll(() => scripts.mock.calls).toHaveLength(1);
-  window.DOMPurify = DOMPurify;
+  window.readDocument = readDocument;
   fire(new PageRefreshEvent());
   await expect.poll(detail).toContain('<p>茶</p>');
 });

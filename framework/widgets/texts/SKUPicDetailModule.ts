@@ -2,19 +2,12 @@ import { css, html, LitElement, type PropertyValues } from 'lit';
 import { customElement, property, state } from 'lit/decorators.js';
 import { nextLook } from '../../page/nextLook';
 import { pageCalm } from '../../page/pageCalm';
+import { loadLibrary } from '../../runtime/loadLibrary';
 import { webAddress } from '../../runtime/places/webAddress';
-import { withValues } from '../../runtime/withValues';
-import { sanitizeMarkup, UNLINKED_TAGS } from './sanitizeMarkup';
 
-/** Sizes in pixels were meant for a screen 750 pixels wide: they grow with the phone. */
-const scaleSizes = (markup: string) =>
-  markup.replace(/font-size:(9|[12]\d|3[0-2])px;/g, (_, size) => `font-size:${(size / 75).toFixed(6)}rem;`);
-
-/** Rules and notices are often typed line by line, with tags for single words at most. */
-const withLines = (markup: string) =>
-  /<(?!\/?(a|b|em|font|i|s|small|span|strong|sub|sup|u)\b)[!/a-z]/i.test(markup)
-    ? markup
-    : `<div style="white-space: pre-line">${markup.trim()}</div>`;
+/** Markup waits for what reads it, however often that fails to load. */
+const loadReader = (): ReturnType<typeof loadLibrary<'readDocument'>> =>
+  loadLibrary('readDocument').catch(() => nextLook().then(loadReader));
 
 /** Whoever keeps the markup learns nothing of the user. */
 async function load(address: string): Promise<string> {
@@ -26,43 +19,6 @@ async function load(address: string): Promise<string> {
   } catch {
     await nextLook();
     return load(address);
-  }
-}
-
-/** Whether it lies in a strip that can be pushed aside. */
-const isInStrip = ({ parentElement }: Element): boolean =>
-  parentElement !== null && (/auto|scroll/.test(parentElement.style.overflowX) || isInStrip(parentElement));
-
-/** In pixels: icons and portraits have room on any phone. */
-const SMALL = 100;
-
-/** It keeps its proportions where it has to get narrower, and its place until it is there. */
-function fitPicture(image: HTMLImageElement): void {
-  const { style, parentElement: row } = image;
-  const [width = 0, height = 0] = (['width', 'height'] as const).map((side) => {
-    const size = style[side] || image.getAttribute(side) || '';
-    return /^[\d.]+(px)?$/.test(size) ? Number.parseFloat(size) : 0;
-  });
-  if (width && height) style.aspectRatio = `${width} / ${height}`;
-  // An icon between words, or one that is cropped to its place.
-  const keepsHeight = !width && (style.objectFit || (!style.width && height <= SMALL));
-  if (height && !keepsHeight) withValues(style, { height: 'auto', maxHeight: `${height}px` });
-  if (isInStrip(image)) return;
-  // Pictures side by side share the room; beside words small ones keep theirs.
-  if (row?.style.display === 'flex' && !row.textContent!.trim()) style.minWidth = '0';
-  else if (width && width <= SMALL && !image.closest('td')) style.minWidth = `${width}px`;
-}
-
-function fitBlock({ style, localName }: HTMLElement): void {
-  if (style.width) style.maxWidth = localName === 'table' ? '100%' : '-webkit-fill-available';
-  if (style.minWidth) style.minWidth = `min(${style.minWidth}, 100%)`;
-}
-
-/** Many documents were made for a wider screen: what has no room gets smaller. All else stays as its author made it. */
-function fitToPhone(content: DocumentFragment): void {
-  content.querySelectorAll('img').forEach(fitPicture);
-  for (const block of content.querySelectorAll<HTMLElement>('[style*="width"]:not(img)')) {
-    if (!isInStrip(block)) fitBlock(block);
   }
 }
 
@@ -106,6 +62,7 @@ export class SKUPicDetailModule extends LitElement {
     }
     table,
     img {
+      box-sizing: border-box;
       max-width: 100%;
     }
     img {
@@ -134,13 +91,13 @@ export class SKUPicDetailModule extends LitElement {
     if (isOutdated()) return;
     const text = markup || (address && (await load(address)));
     if (!text || text === 'null') return;
-    const content = await sanitizeMarkup(
-      scaleSizes(withLines(text)),
-      new URL(address, location.href).href,
-      this.unlinked ? UNLINKED_TAGS : undefined,
-    );
-    fitToPhone(content);
-    if (!isOutdated()) this.content = content;
+    const readDocument = await loadReader();
+    if (isOutdated()) return;
+    this.content = readDocument(text, {
+      page: new URL(address, location.href).href,
+      room: this.clientWidth || innerWidth,
+      unlinked: this.unlinked,
+    });
   }
 
   override render() {

@@ -1,27 +1,18 @@
-import { nextLook } from '../../page/nextLook';
-import { loadLibrary } from '../../runtime/loadLibrary';
+import DOMPurify from 'dompurify';
 import { webAddress } from '../../runtime/places/webAddress';
 
 /** Text and pictures that lead nowhere. */
-export const UNLINKED_TAGS =
+const UNLINKED_TAGS =
   'b blockquote br center dd div dl dt em figcaption figure font h1 h2 h3 h4 h5 h6 hr i img li ol p pre s ' +
   'section small span strong sub sup table tbody td tfoot th thead tr u ul';
 const TAGS = `a ${UNLINKED_TAGS}`;
-const ATTRIBUTES = 'align alt border color colspan height href rowspan size src style title valign width';
-
-/** Markup waits for what cleans it, however often that fails to load. */
-const loadSanitizer = (): ReturnType<typeof loadLibrary<'DOMPurify'>> =>
-  loadLibrary('DOMPurify').catch(() => nextLook().then(loadSanitizer));
+const ATTRIBUTES =
+  'align alt bgcolor border cellpadding cellspacing color colspan height href rowspan size src style title valign width';
 
 /** Markup from outside without anything that could run, send or lead elsewhere than to the web. */
-export async function sanitizeMarkup(
-  markup: string,
-  page = location.href,
-  tags = TAGS,
-): Promise<DocumentFragment> {
-  const sanitizer = await loadSanitizer();
-  const content = sanitizer.sanitize(markup, {
-    ALLOWED_TAGS: tags.split(' '),
+export function sanitizeMarkup(markup: string, page: string, unlinked = false): DocumentFragment {
+  const content = DOMPurify.sanitize(markup, {
+    ALLOWED_TAGS: (unlinked ? UNLINKED_TAGS : TAGS).split(' '),
     ALLOWED_ATTR: ATTRIBUTES.split(' '),
     ALLOW_ARIA_ATTR: false,
     ALLOW_DATA_ATTR: false,

@@ -1,0 +1,131 @@
+const PIXELS: Record<string, number> = { px: 1, pt: 4 / 3, cm: 37.8 };
+const LENGTH = /([\d.]+)(px|pt|cm)/g;
+
+/** Of a size that does not depend on the screen; 0 for any other. */
+function pixelsOf(size: string): number {
+  const [, number, unit] = /^([\d.]+)(px|pt|cm)$/.exec(size) ?? [];
+  return unit ? Number(number) * PIXELS[unit]! : 0;
+}
+
+const hasWords = ({ textContent }: Node): boolean => /\S/.test(textContent!);
+
+const isPicture = (node: Node): boolean =>
+  node instanceof HTMLElement && (node.localName === 'img' || node.querySelector('img') !== null);
+
+const isStrip = ({ style }: HTMLElement): boolean => /auto|scroll/.test(style.overflowX);
+
+/** Whether it can be pushed aside. */
+const isInStrip = ({ parentElement }: Element): boolean =>
+  parentElement !== null && (isStrip(parentElement) || isInStrip(parentElement));
+
+/** Whether it has its children side by side, however little room there is. */
+function isRow(block: HTMLElement): boolean {
+  const { display, flexDirection, flexWrap } = block.style;
+  const isFlex = display.endsWith('flex') && !flexDirection.startsWith('column') && flexWrap !== 'wrap';
+  return block.localName === 'tr' || (isFlex && !isStrip(block));
+}
+
+/** Whatever its author has used, the sizes of an element are in its style. */
+function takeAttributes(content: DocumentFragment): void {
+  for (const side of ['width', 'height'] as const) {
+    for (const element of content.querySelectorAll<HTMLElement>(`[${side}]`)) {
+      element.style[side] ||= element.getAttribute(side)!.replace(/\d$/, '$&px');
+      element.removeAttribute(side);
+    }
+  }
+}
+
+/** It keeps its proportions where it has to get narrower, and its place until it is there. */
+function fitPicture(image: HTMLImageElement): void {
+  const { style } = image;
+  const { width, height, maxWidth } = style;
+  // Without a limit of its own, the one of all pictures counts.
+  style.maxWidth = '';
+  style.maxWidth = `min(${maxWidth}, 100%)`;
+  // Paragraphs are indented, also those that are only a picture.
+  const line = image.closest<HTMLElement>('[style*=text-indent]');
+  if (line && !hasWords(line)) line.style.textIndent = '0';
+
+  if (!/^\d[^%]*$/.test(height)) return;
+  if (pixelsOf(width) && pixelsOf(height)) style.aspectRatio = `${pixelsOf(width)} / ${pixelsOf(height)}`;
+  // It is cropped to its place.
+  else if (style.objectFit) return;
+  if (!/\d/.test(width)) style.maxHeight = height;
+  style.height = 'auto';
+}
+
+/** In pixels: an icon, a label or a button has room on any phone. */
+const SMALL = 100;
+const SIZES = ['width', 'minWidth', 'maxWidth', 'height', 'minHeight', 'flexBasis'] as const;
+const PLACES = [
+  'gridTemplateColumns',
+  'columnGap',
+  'marginLeft',
+  'marginRight',
+  'paddingLeft',
+  'paddingRight',
+  'left',
+  'right',
+  'top',
+  'bottom',
+] as const;
+
+/** For which its author has made it, in pixels; 0 when it takes the room that there is. */
+function widthOf(block: HTMLElement): number {
+  const columns = isRow(block) ? [...block.querySelectorAll<HTMLElement>(':scope > :not(img)')] : [];
+  return pixelsOf(block.style.width) || columns.reduce((sum, { style }) => sum + pixelsOf(style.width), 0);
+}
+
+/** What was made for a wider screen gets smaller with all that it holds, but for texts and small things. */
+function shrink(block: HTMLElement, room: number): void {
+  const width = widthOf(block);
+  if (width <= room) return;
+  const inVw = (size: string) => `${(pixelsOf(size) * 100 * room) / width / innerWidth}vw`;
+  const parts = block.querySelectorAll<HTMLElement>('[style]:not(img), img[style*=absolute]');
+  for (const { style, localName } of [block, ...parts]) {
+    for (const side of SIZES) if (pixelsOf(style[side]) > SMALL) style[side] = inVw(style[side]);
+    for (const side of PLACES) style[side] = style[side].replace(LENGTH, inVw);
+    // Texts that take more lines make it higher, as they do in a table.
+    if (localName.startsWith('t')) continue;
+    style.minHeight ||= style.height;
+    style.height = '';
+  }
+  block.style.tableLayout = '';
+}
+
+/** It may lie in another one that is too narrow for it. */
+function fitBlock({ style, localName }: HTMLElement): void {
+  if (localName === 'table') return;
+  if (style.width && style.position !== 'absolute') style.maxWidth = '-webkit-fill-available';
+  if (style.minWidth) style.minWidth = `min(${style.minWidth}, 100%)`;
+}
+
+/** Side by side, pictures share the room. Beside words they keep their size, up to an equal part. */
+function fitRow(row: HTMLElement): void {
+  const part = `${80 / row.children.length}vw`;
+  const isBesideWords = [...row.childNodes].some((node) => hasWords(node) && !isPicture(node));
+  for (const column of [...row.children].filter(isPicture) as HTMLElement[]) {
+    const isBare = column.localName === 'img';
+    if (isBare && !row.style.alignItems) column.style.alignSelf = 'flex-start';
+    if (isBesideWords) column.style.flexShrink = '0';
+    else column.style.minWidth = '0';
+    // A part that its author gave it stays.
+    if (!isBesideWords || (!isBare && /\d/.test(column.style.width))) continue;
+    for (const { style } of [column, ...column.querySelectorAll('img')]) {
+      style.maxWidth = part;
+      if (style.width.endsWith('%')) style.width = part;
+    }
+  }
+}
+
+/** Many documents were made for a wider screen: what has no room gets smaller. All else stays as its author made it. */
+export function fitToPhone(content: DocumentFragment, room: number): void {
+  takeAttributes(content);
+  content.querySelectorAll('img').forEach(fitPicture);
+  for (const block of content.querySelectorAll<HTMLElement>('tr, [style]:not(img)')) {
+    if (isInStrip(block)) continue;
+    shrink(block, room);
+    fitBlock(block);
+    if (isRow(block)) fitRow(block);
+  }
+}

@@ -1,3 +1,0 @@
-import DOMPurify from 'dompurify';
-
-window.DOMPurify = DOMPurify;

@@ -1,0 +1,3 @@
+import { readDocument } from '../../framework/widgets/texts/readDocument';
+
+window.readDocument = readDocument;
