@@ -27,6 +27,8 @@ function isRow(block: HTMLElement): boolean {
 
 /** Whatever its author has used, the sizes of an element are in its style. */
 function takeAttributes(content: DocumentFragment): void {
+  for (const table of content.querySelectorAll('[cellpadding]:not([cellpadding="0"])'))
+    table.removeAttribute('cellpadding');
   for (const side of ['width', 'height'] as const) {
     for (const element of content.querySelectorAll<HTMLElement>(`[${side}]`)) {
       element.style[side] ||= element.getAttribute(side)!.replace(/\d$/, '$&px');
@@ -45,6 +47,9 @@ function fitPicture(image: HTMLImageElement): void {
   // Paragraphs are indented, also those that are only a picture.
   const line = image.closest<HTMLElement>('[style*=text-indent]');
   if (line && !hasWords(line)) line.style.textIndent = '0';
+  const { parentElement: text } = image;
+  const isAside = /left|right/.test(style.float || image.align);
+  if (isAside && text && hasWords(text) && text.querySelectorAll('img').length === 1) style.maxWidth = '50%';
 
   if (!/^\d[^%]*$/.test(height)) return;
   if (pixelsOf(width) && pixelsOf(height)) style.aspectRatio = `${pixelsOf(width)} / ${pixelsOf(height)}`;
@@ -56,18 +61,17 @@ function fitPicture(image: HTMLImageElement): void {
 
 /** In pixels: an icon, a label or a button has room on any phone. */
 const SMALL = 100;
-const SIZES = ['width', 'minWidth', 'maxWidth', 'height', 'minHeight', 'flexBasis'] as const;
+const LARGE_TEXT = 32;
+const SIZES = ['width', 'minWidth', 'maxWidth', 'height', 'minHeight', 'lineHeight', 'flexBasis'] as const;
+const INDENTS = ['marginLeft', 'marginRight', 'paddingLeft', 'paddingRight', 'textIndent'] as const;
 const PLACES = [
-  'gridTemplateColumns',
-  'columnGap',
-  'marginLeft',
-  'marginRight',
-  'paddingLeft',
-  'paddingRight',
   'left',
   'right',
   'top',
   'bottom',
+  'columnGap',
+  'gridTemplateColumns',
+  'backgroundSize',
 ] as const;
 
 /** For which its author has made it, in pixels; 0 when it takes the room that there is. */
@@ -81,12 +85,12 @@ function shrink(block: HTMLElement, room: number): void {
   const width = widthOf(block);
   if (width <= room) return;
   const inVw = (size: string) => `${(pixelsOf(size) * 100 * room) / width / innerWidth}vw`;
-  const parts = block.querySelectorAll<HTMLElement>('[style]:not(img), img[style*=absolute]');
-  for (const { style, localName } of [block, ...parts]) {
+  for (const { style, localName } of [block, ...block.querySelectorAll<HTMLElement>('[style]')]) {
     for (const side of SIZES) if (pixelsOf(style[side]) > SMALL) style[side] = inVw(style[side]);
-    for (const side of PLACES) style[side] = style[side].replace(LENGTH, inVw);
+    for (const side of [...INDENTS, ...PLACES]) style[side] = style[side].replace(LENGTH, inVw);
+    if (pixelsOf(style.fontSize) > LARGE_TEXT) style.fontSize = `max(24px, ${inVw(style.fontSize)})`;
     // Texts that take more lines make it higher, as they do in a table.
-    if (localName.startsWith('t')) continue;
+    if (/^(t|img)/.test(localName)) continue;
     style.minHeight ||= style.height;
     style.height = '';
   }
@@ -95,6 +99,10 @@ function shrink(block: HTMLElement, room: number): void {
 
 /** It may lie in another one that is too narrow for it. */
 function fitBlock({ style, localName }: HTMLElement): void {
+  // A signature stands at the right of a page that was 750 pixels wide.
+  for (const side of INDENTS)
+    if (pixelsOf(style[side]) > SMALL) style[side] = `${pixelsOf(style[side]) / 7.5}%`;
+  style.gridTemplateColumns = style.gridTemplateColumns.replace(LENGTH, 'minmax(0, $&)');
   if (localName === 'table') return;
   if (style.width && style.position !== 'absolute') style.maxWidth = '-webkit-fill-available';
   if (style.minWidth) style.minWidth = `min(${style.minWidth}, 100%)`;
