@@ -22,6 +22,7 @@ test.each([
   ['<img src="//pictures.example/a.jpg" alt="茶">', '<img src="https://pictures.example/a.jpg" alt="茶">'],
   ['<a href="java&#10;script:alert(1)">a</a><a href="kqapp://goback">b</a>', '<a>a</a><a>b</a>'],
   ['<img src="data:image/svg+xml,<svg/>">', '<img alt="">'],
+  ['<table bgcolor="red" cellspacing="0"></table>', '<table bgcolor="red" cellspacing="0"></table>'],
   ['<script>alert(1)</script><iframe src="https://a.example"></iframe><form><input></form>', ''],
   ['<svg><a xlink:href="javascript:alert(1)"><text>a</text></a></svg>', ''],
 ])('%s becomes %s', (markup, safe) => {
@@ -61,6 +62,14 @@ test.each([
   [`<img ${PICTURE} style="height: 20px">`, '20×20'],
   [`<img ${PICTURE} style="width: 600pt; height: 600pt">`, '300×300'],
   [`<p style="width: 20%"><img ${PICTURE} width="80" height="80"></p>`, '60×60'],
+  [`<p style="text-indent: 2em"><img ${PICTURE} width="750"></p>`, '300×300'],
+  [`<p><img ${PICTURE} width="300" style="float: left">${'字'.repeat(99)}</p>`, '150×150'],
+  ['<p title="" style="margin-left: 225pt; height: 50px">公交集团</p>', '180×50'],
+  [
+    '<div style="width: 750px"><p title="" style="float: left; width: 375px; height: 250px"></p></div>',
+    '150×100',
+  ],
+  ['<div style="width: 750px; padding: 0 150px"><p title="" style="height: 50px"></p></div>', '180×50'],
   [`<div style="display: flex"><p><img ${OTHER}></p><p><img ${PICTURE}></p></div>`, '150×150'],
   [`<div style="display: flex"><img ${OTHER}><img ${PICTURE}></div>`, '150×150'],
   [
@@ -88,6 +97,7 @@ test.each([
   block.style.width = '300px';
   const shown = () => block.shadowRoot!.querySelector<HTMLElement>('[title]');
   await expect.poll(() => shown() && `${shown()!.offsetWidth}×${shown()!.offsetHeight}`).toBe(size);
+  expect(block.shadowRoot!.querySelector('#detail_div')!.scrollWidth).toBe(300);
 });
 
 test.each([
