@@ -29,10 +29,14 @@ const pay = (phone: StoryPhone) => button(phone, '确认支付');
 const ordersOf = (phone: StoryPhone, { phone: number }: { phone: string } = wang) =>
   phone.desk.city.residents.withPhone(number)!.orders;
 
-/** Has the order sent to another of the user's addresses. */
-async function sendTo(phone: StoryPhone, receiver: string): Promise<void> {
+async function pickAddress(phone: StoryPhone, receiver: string): Promise<void> {
   await phone.top.locator('has-default-addr-info-display').tap();
   await phone.top.getByRole('button', { name: receiver }).tap();
+}
+
+/** Has the order sent to another of the user's addresses. */
+async function sendTo(phone: StoryPhone, receiver: string): Promise<void> {
+  await pickAddress(phone, receiver);
   await expect(phone.top.getByRole('heading', { name: '支付方式' })).toBeVisible();
 }
 
@@ -197,7 +201,7 @@ test('who is refused other goods stays with them, whatever order still waits for
   // For the same goods it may be what stands in the way.
   await open(phone, ['砂锅']);
   city.refuse(settlement, 'ORDER10009', '每人限购一件', { once: true });
-  await sendTo(phone, '王建国');
+  await pickAddress(phone, '王建国');
   await expect.poll(() => phone.lastAddress()).toContain('shop-app/orderdetail.html');
 });
 
