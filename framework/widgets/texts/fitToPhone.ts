@@ -27,6 +27,7 @@ function isRow(block: HTMLElement): boolean {
 
 /** Whatever its author has used, the sizes of an element are in its style. */
 function takeAttributes(content: DocumentFragment): void {
+  // On a phone cells need their room for words.
   for (const table of content.querySelectorAll('[cellpadding]:not([cellpadding="0"])'))
     table.removeAttribute('cellpadding');
   for (const side of ['width', 'height'] as const) {
@@ -40,13 +41,15 @@ function takeAttributes(content: DocumentFragment): void {
 /** It keeps its proportions where it has to get narrower, and its place until it is there. */
 function fitPicture(image: HTMLImageElement): void {
   const { style } = image;
-  const { width, height, maxWidth } = style;
-  // Without a limit of its own, the one of all pictures counts.
+  const { width, height, minWidth, maxWidth } = style;
+  style.minWidth = minWidth && `min(${minWidth}, 100%)`;
+  // Without a limit of its own, such as "none", the one of all pictures counts.
   style.maxWidth = '';
   style.maxWidth = `min(${maxWidth}, 100%)`;
   // Paragraphs are indented, also those that are only a picture.
   const line = image.closest<HTMLElement>('[style*=text-indent]');
   if (line && !hasWords(line)) line.style.textIndent = '0';
+  // Words that flow around it need as much room as it does.
   const { parentElement: text } = image;
   const isAside = /left|right/.test(style.float || image.align);
   if (isAside && text && hasWords(text) && text.querySelectorAll('img').length === 1) style.maxWidth = '50%';
@@ -97,11 +100,11 @@ function shrink(block: HTMLElement, room: number): void {
   block.style.tableLayout = '';
 }
 
-/** It may lie in another one that is too narrow for it. */
-function fitBlock({ style, localName }: HTMLElement): void {
+/** What is no wider than the phone may still lack room where it stands. */
+function fitBlock({ style, localName }: HTMLElement, room: number): void {
   // A signature stands at the right of a page that was 750 pixels wide.
   for (const side of INDENTS)
-    if (pixelsOf(style[side]) > SMALL) style[side] = `${pixelsOf(style[side]) / 7.5}%`;
+    if (pixelsOf(style[side]) > room / 2) style[side] = `${pixelsOf(style[side]) / 7.5}%`;
   style.gridTemplateColumns = style.gridTemplateColumns.replace(LENGTH, 'minmax(0, $&)');
   if (localName === 'table') return;
   if (style.width && style.position !== 'absolute') style.maxWidth = '-webkit-fill-available';
@@ -133,7 +136,7 @@ export function fitToPhone(content: DocumentFragment, room: number): void {
   for (const block of content.querySelectorAll<HTMLElement>('tr, [style]:not(img)')) {
     if (isInStrip(block)) continue;
     shrink(block, room);
-    fitBlock(block);
+    fitBlock(block, room);
     if (isRow(block)) fitRow(block);
   }
 }
