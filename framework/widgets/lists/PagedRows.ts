@@ -234,11 +234,12 @@ export class PagedRows<Item> extends HTMLElement {
   /** The user sees a row where it was, whatever its margins, which are in no room. */
   private changeAbove(row: Element, change: () => void): void {
     const { top } = row.getBoundingClientRect();
+    const moved = () => row.getBoundingClientRect().top - top;
     change();
     this.keepRoom(this.room);
-    const moved = row.getBoundingClientRect().top - top;
-    if (this.away.length) this.keepRoom(this.room - moved);
-    else scrollBy(0, moved);
+    if (this.away.length) this.keepRoom(Math.max(0, this.room - moved()));
+    // To scroll, be it nowhere, stops a list that is still in motion.
+    if (Math.abs(moved()) >= 1) scrollBy(0, moved());
   }
 
   private keepRoom(height: number): void {

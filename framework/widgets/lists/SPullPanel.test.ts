@@ -277,7 +277,8 @@ test('a row learns which item stands before it, also across pages', async () => 
 test('a long list keeps few rows in the document, and whoever scrolls back finds all of them in their places', async () => {
   // Some begin a month.
   const marginOf = (item: number) => (item % 25 === 1 ? 40 : 10);
-  panel.row = (item) => html`<p style="height: 90px; margin: ${marginOf(item)}px 0 10px">${item}</p>`;
+  panel.row = (item) =>
+    html`<p style="height: var(--row, 90px); margin: ${marginOf(item)}px 0 10px">${item}</p>`;
   const server = await start(320);
   for (let page = 2; page <= 32; page++) {
     scrollToEnd();
@@ -290,6 +291,8 @@ test('a long list keeps few rows in the document, and whoever scrolls back finds
   }
   expect(rows().length).toBeLessThan(60);
 
+  // Rows grow with the phone, which may be turned.
+  panel.style.setProperty('--row', '190px');
   const last = panel.querySelector('p:last-of-type')!;
   while (scrollY > 2000) {
     const { top } = last.getBoundingClientRect();
@@ -299,7 +302,7 @@ test('a long list keeps few rows in the document, and whoever scrolls back finds
   }
   scrollTo(0, 0);
   expect(rows()).toEqual(upTo(320));
-  expect(panel.querySelectorAll('p')[150]!.getBoundingClientRect().top).toBe(150 * 100 + 7 * 30 + 10);
+  expect(panel.querySelectorAll('p')[150]!.getBoundingClientRect().top).toBe(150 * 200 + 7 * 30 + 10);
 });
 
 test('a removed item does not come back with older news of the list', async () => {

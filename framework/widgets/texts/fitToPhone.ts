@@ -124,7 +124,7 @@ function fitRow(row: HTMLElement): void {
     if (!isBesideWords || (!isBare && /\d/.test(column.style.width))) continue;
     for (const { style } of [column, ...column.querySelectorAll('img')]) {
       style.maxWidth = part;
-      if (style.width.endsWith('%')) style.width = part;
+      if (style.width.endsWith('%')) style.width = isBare ? `min(${style.width}, ${part})` : part;
     }
   }
 }
