@@ -21,3 +21,16 @@ test.each([
   await userEvent.keyboard('{Enter} ');
   expect(onClick).toHaveBeenCalledTimes(times);
 });
+
+test('who has sent something with a key can send it again', async () => {
+  const act = vi.fn(() => new Promise((done) => setTimeout(done, 50)));
+  const button = withValues(new XTapButton(), { act });
+  document.body.append(button);
+  await button.updateComplete;
+  button.focus();
+  for (const times of [1, 2]) {
+    await userEvent.keyboard('{Enter}');
+    expect(act).toHaveBeenCalledTimes(times);
+    await expect.poll(() => button.busy).toBe(false);
+  }
+});

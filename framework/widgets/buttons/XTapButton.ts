@@ -139,8 +139,18 @@ export class XTapButton extends LitElement {
     }
   }
 
+  private holdTap(event: Event): void {
+    if (this.busy) event.stopPropagation();
+  }
+
   override render() {
-    return html`<button ?disabled=${this.disabled || this.busy} aria-busy=${this.busy}>
+    // One that is only busy keeps the focus, and the page still hears that somebody taps it.
+    return html`<button
+      ?disabled=${this.disabled}
+      aria-disabled=${this.disabled || this.busy}
+      aria-busy=${this.busy}
+      @click=${this.holdTap}
+    >
       <span class="face ${this.busy ? 'turn' : ''}"><slot></slot></span>
     </button>`;
   }

@@ -57,7 +57,7 @@ export class XSlideBar extends LitElement {
   override render() {
     return html`<div class="row" @pointerdown=${this.closeOther} @focusin=${this.closeOther}>
       <div class="content" @click=${this.closeFirst}><slot></slot></div>
-      <button class=${this.busy ? 'turn' : ''} ?disabled=${this.busy} aria-busy=${this.busy} @click=${this.tap}>
+      <button class=${this.busy ? 'turn' : ''} aria-disabled=${this.busy} aria-busy=${this.busy} @click=${this.tap}>
         ${this.action}
       </button>
     </div>`;
@@ -83,6 +83,7 @@ export class XSlideBar extends LitElement {
   };
 
   private async tap(): Promise<void> {
+    if (this.busy) return;
     this.busy = true;
     try {
       await this.act?.();
