@@ -219,11 +219,12 @@ export class PagedRows<Item> extends HTMLElement {
   }
 
   private readonly bringBack = (): void => {
+    if (!this.away.length) return;
     const { top } = this.getBoundingClientRect();
-    const isNear = () => this.away.length > 0 && top + this.room > -BACK * innerHeight;
+    const isNear = () => top + this.room > -BACK * innerHeight;
     if (!isNear()) return;
     this.changeAbove(this.firstElementChild!, () => {
-      while (isNear()) {
+      while (this.away.length && isNear()) {
         const { rows, room } = this.away.pop()!;
         this.prepend(rows);
         this.room = room;
