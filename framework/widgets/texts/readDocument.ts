@@ -18,7 +18,7 @@ const withLines = (markup: string) =>
     ? markup
     : `<div style="white-space: pre-line">${markup.trim()}</div>`;
 
-export interface Reading {
+interface Reading {
   /** Where it comes from: its pictures and links may lie beside it. */
   page: string;
   /** In pixels, across. */
