@@ -69,6 +69,7 @@ test.each([
     '<div style="width: 750px"><p title="" style="float: left; width: 375px; height: 250px"></p></div>',
     '150×100',
   ],
+  [`<div style="width: 480px"><img ${PICTURE}><img ${OTHER}></div>`, '150×150'],
   ['<div style="width: 750px; padding: 0 150px"><p title="" style="height: 50px"></p></div>', '180×50'],
   [`<div style="display: flex"><p><img ${OTHER}></p><p><img ${PICTURE}></p></div>`, '150×150'],
   [`<div style="display: flex"><img ${OTHER}><img ${PICTURE}></div>`, '150×150'],

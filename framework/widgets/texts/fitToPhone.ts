@@ -97,6 +97,14 @@ function shrink(block: HTMLElement, room: number): void {
     style.minHeight ||= style.height;
     style.height = '';
   }
+  for (const image of block.querySelectorAll('img')) {
+    const { style } = image;
+    // Without a size it has that of its file.
+    if (style.width || style.height) continue;
+    image.onload = () => {
+      if (image.naturalWidth > SMALL) style.width = inVw(`${image.naturalWidth}px`);
+    };
+  }
   block.style.tableLayout = '';
 }
 
