@@ -166,6 +166,26 @@ for (const [what, change] of [
   });
 }
 
+test('an order that is in the way opens once, also when the price comes late', async ({ phone, city }) => {
+  await open(phone, '晴雨伞');
+  await button(phone, '立刻试').tap();
+  await choose(phone, '微信');
+  city.lose(orderTrial, { once: true });
+  city.fail(orderList, 'nothing');
+  await button(phone, '确认支付').tap();
+  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  city.forgetScenes();
+  await phone.top.getByRole('textbox', { name: '留言：' }).fill('要蓝色');
+  const priceComes = city.hold(trialSettlement, { once: true });
+  await button(phone, '确认支付').tap();
+  await expect(button(phone, '立即付款')).toBeVisible();
+  const asked = city.asked(orderList).length;
+  priceComes();
+  await expect.poll(() => city.asked(orderList).length).toBeGreaterThan(asked);
+  await phone.settled();
+  expect((await phone.addresses()).filter((address) => address.includes('orderdetail'))).toHaveLength(1);
+});
+
 test('a shared link shows its trial; who is not logged in is asked to, and a fault is no missing trial', async ({
   phone,
   city,

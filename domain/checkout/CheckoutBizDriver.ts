@@ -4,6 +4,7 @@ import type { BizDriver } from '../../framework/page/startPage';
 import { isPaidByPhone, type PaymentOutcome } from '../../framework/runtime/phone/payment';
 import { isLoggedIn, userBean } from '../../framework/runtime/store/session';
 import { toast } from '../../framework/runtime/toast';
+import { visit } from '../../framework/runtime/visit';
 import { type CallFailure, isRefusal } from '../../framework/server/failures';
 import { findGone, saying } from '../../framework/server/findEntry';
 import { text } from '../../framework/server/sent';
@@ -151,7 +152,8 @@ export class CheckoutBizDriver<Shown extends Checkout> implements BizDriver, Che
     // An order that got lost may be in the way.
     const lost = isRefused && (await findUnclear(kind.call, findLostOrder));
     if (lost && goodsOf(lost) === goodsOf(shown.settled)) {
-      openLostOrder(lost);
+      // It may be open already: what was refused first has led there.
+      if (visit.isSeen) openLostOrder(lost);
       return undefined;
     }
     if (!choice.addressId || (priced ? priced.address : !isRefused)) return priced;
