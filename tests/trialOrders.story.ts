@@ -21,6 +21,19 @@ const open = (phone: StoryPhone, name: string, scene: Partial<Scene> = {}) =>
     scene,
   });
 
+/** Orders a trial that the city takes, and of which nobody hears, also not from the list of orders. */
+async function loseTrial(phone: StoryPhone): Promise<void> {
+  const { city } = phone.desk;
+  await open(phone, '晴雨伞', { payment: 'paid' });
+  await button(phone, '立刻试').tap();
+  await choose(phone, '微信');
+  city.lose(orderTrial, { once: true });
+  city.fail(orderList, 'nothing');
+  await button(phone, '确认支付').tap();
+  await phone.showsToast('网络不稳定，没有扣款，请重试');
+  city.forgetScenes();
+}
+
 const userOf = ({ residents }: CityServer) => residents.withPhone(wang.phone)!;
 
 test('nobody tries what has no price', async ({ phone, city }) => {
@@ -147,16 +160,8 @@ for (const [what, change] of [
 ] as const) {
   test(`who thinks of ${what} after a trial got lost comes to the order that keeps their place`, async ({
     phone,
-    city,
   }) => {
-    await open(phone, '晴雨伞', { payment: 'paid' });
-    await button(phone, '立刻试').tap();
-    await choose(phone, '微信');
-    city.lose(orderTrial, { once: true });
-    city.fail(orderList, 'nothing');
-    await button(phone, '确认支付').tap();
-    await phone.showsToast('网络不稳定，没有扣款，请重试');
-    city.forgetScenes();
+    await loseTrial(phone);
     await change(phone);
     if (what === 'a remark') await button(phone, '确认支付').tap();
     await phone.showsToast('您已参加本期每日试，敬请期待下期');
@@ -167,14 +172,7 @@ for (const [what, change] of [
 }
 
 test('an order that is in the way opens once, also when the price comes late', async ({ phone, city }) => {
-  await open(phone, '晴雨伞');
-  await button(phone, '立刻试').tap();
-  await choose(phone, '微信');
-  city.lose(orderTrial, { once: true });
-  city.fail(orderList, 'nothing');
-  await button(phone, '确认支付').tap();
-  await phone.showsToast('网络不稳定，没有扣款，请重试');
-  city.forgetScenes();
+  await loseTrial(phone);
   await phone.top.getByRole('textbox', { name: '留言：' }).fill('要蓝色');
   const priceComes = city.hold(trialSettlement, { once: true });
   await button(phone, '确认支付').tap();
