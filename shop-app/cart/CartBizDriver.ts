@@ -4,6 +4,7 @@ import { settlement } from '../../contract/checkout';
 import { addFavourites } from '../../contract/goods';
 import { openPreOrderFromCart } from '../../domain/checkout/openPreOrder';
 import { openCouponGet } from '../../domain/coupons/openCouponGet';
+import { loadLater } from '../../framework/page/loadLater';
 import { submitOnce } from '../../framework/page/submitOnce';
 import { fire } from '../../framework/runtime/eventBus';
 import { RecordEvent } from '../../framework/runtime/events';
@@ -20,6 +21,9 @@ import type { BottomActions } from './CartBottom';
 import type { SkuActions } from './CartSku';
 import { type CartGoods, type CartStore, readCartStore } from './CartStore';
 import type { StoreActions } from './CartStoreModule';
+
+/** Goods show their number in it while they are edited. */
+const loadNumberField = loadLater(() => import('../../framework/widgets/forms/NumUIEditor'));
 
 /** Keeps the cart as the user and the city have it, and brings what is ticked to the checkout. */
 export class CartBizDriver implements StoreActions, SkuActions, BottomActions {
@@ -77,7 +81,8 @@ export class CartBizDriver implements StoreActions, SkuActions, BottomActions {
     else this.open(stores);
   };
 
-  readonly open = (stores: readonly CartStore[]): void => {
+  readonly open = async (stores: readonly CartStore[]): Promise<void> => {
+    if (!(await loadNumberField())) return;
     this.cart.open(stores);
     this.show();
   };

@@ -4,7 +4,6 @@ import { openGoods } from '../../domain/goods/openGoods';
 import '../../domain/goods/PreorderSkuModule';
 import { priceText } from '../../framework/runtime/texts/money';
 import '../../framework/widgets/buttons/KQCheckBox';
-import '../../framework/widgets/forms/NumUIEditor';
 import { tapStyles } from '../../framework/widgets/styles/tapStyles';
 import type { CartGoods } from './CartStore';
 
