@@ -1,11 +1,9 @@
 const PIXELS: Record<string, number> = { px: 1, pt: 4 / 3, cm: 37.8 };
-const LENGTH = /([\d.]+)(px|pt|cm)/g;
+const LENGTH = /[\d.]+(px|pt|cm)/g;
 
 /** Of a size that does not depend on the screen; 0 for any other. */
-function pixelsOf(size: string): number {
-  const [, number, unit] = /^([\d.]+)(px|pt|cm)$/.exec(size) ?? [];
-  return unit ? Number(number) * PIXELS[unit]! : 0;
-}
+const pixelsOf = (size: string): number =>
+  Number.parseFloat(size) * PIXELS[size.replace(/^[\d.]+/, '')]! || 0;
 
 const hasWords = ({ textContent }: Node): boolean => /\S/.test(textContent!);
 
@@ -79,8 +77,10 @@ const PLACES = [
 
 /** For which its author has made it, in pixels; 0 when it takes the room that there is. */
 function widthOf(block: HTMLElement): number {
-  const columns = isRow(block) ? [...block.querySelectorAll<HTMLElement>(':scope > :not(img)')] : [];
-  return pixelsOf(block.style.width) || columns.reduce((sum, { style }) => sum + pixelsOf(style.width), 0);
+  const own = pixelsOf(block.style.width);
+  if (own || !isRow(block)) return own;
+  const columns = [...block.querySelectorAll<HTMLElement>(':scope > :not(img)')];
+  return columns.reduce((sum, { style }) => sum + pixelsOf(style.width), 0);
 }
 
 /** What was made for a wider screen gets smaller with all that it holds, but for texts and small things. */
@@ -101,9 +101,9 @@ function shrink(block: HTMLElement, room: number): void {
     const { style } = image;
     // Without a size it has that of its file.
     if (style.width || style.height) continue;
-    image.onload = () => {
+    image.addEventListener('load', () => {
       if (image.naturalWidth > SMALL) style.width = inVw(`${image.naturalWidth}px`);
-    };
+    });
   }
   block.style.tableLayout = '';
 }
