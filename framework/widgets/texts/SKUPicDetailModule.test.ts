@@ -82,6 +82,23 @@ test.each([
     '120×120',
   ],
   [`<div style="display: flex"><img ${PICTURE} width="300"><p style="flex: 1">茶</p></div>`, '150×150'],
+  [
+    `<div style="display: flex"><b style="width: 100%"><img ${PICTURE} style="width: 100%"></b><p style="width: 100%">茶</p></div>`,
+    '150×150',
+  ],
+  [
+    `<div style="display: flex"><b style="flex: 2"><img ${PICTURE} style="width: 100%"></b><p style="flex: 1">茶</p></div>`,
+    '200×200',
+  ],
+  [
+    `<div style="display: flex"><b style="flex: 1"><img ${PICTURE} style="width: 100%"></b><p>${'字'.repeat(99)}</p></div>`,
+    '150×150',
+  ],
+  [
+    `<div style="display: flex"><b><u style="display: inline-block; width: 45px"><img ${PICTURE} style="width: 100%"></u></b><p>茶</p></div>`,
+    '45×45',
+  ],
+  ['<div style="width: 750px"><p title="" style="margin: 0; padding-top: 250px"></p></div>', '300×100'],
   [`<table><tr><td><img ${PICTURE} width="50"></td><td>${'字'.repeat(99)}</td></tr></table>`, '50×50'],
   [
     '<div style="display: flex"><p title="" style="width: 500px; height: 50px"></p><p style="width: 250px"></p></div>',

@@ -53,12 +53,23 @@ export class SKUPicDetailModule extends LitElement {
     ol {
       padding-left: 1.4em;
     }
+    pre {
+      white-space: pre-wrap;
+    }
+    figure {
+      margin-inline: 0;
+    }
     .empty {
       min-height: calc(400 * var(--px));
     }
     /* What cannot shrink can be pushed aside. */
     #detail_div {
       overflow: auto hidden;
+    }
+    /* Times and figures stay whole. */
+    td,
+    th {
+      overflow-wrap: break-word;
     }
     table,
     img {

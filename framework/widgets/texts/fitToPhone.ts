@@ -63,7 +63,19 @@ function fitPicture(image: HTMLImageElement): void {
 /** In pixels: an icon, a label or a button has room on any phone. */
 const SMALL = 100;
 const LARGE_TEXT = 32;
-const SIZES = ['width', 'minWidth', 'maxWidth', 'height', 'minHeight', 'lineHeight', 'flexBasis'] as const;
+const SIZES = [
+  'width',
+  'minWidth',
+  'maxWidth',
+  'height',
+  'minHeight',
+  'lineHeight',
+  'flexBasis',
+  'marginTop',
+  'marginBottom',
+  'paddingTop',
+  'paddingBottom',
+] as const;
 const INDENTS = ['marginLeft', 'marginRight', 'paddingLeft', 'paddingRight', 'textIndent'] as const;
 const PLACES = [
   'left',
@@ -88,9 +100,21 @@ function shrink(block: HTMLElement, room: number): void {
   const width = widthOf(block);
   if (width <= room) return;
   const inVw = (size: string) => `${(pixelsOf(size) * 100 * room) / width / innerWidth}vw`;
+  const unlessSmall = (size: string) => (pixelsOf(size) > SMALL ? inVw(size) : size);
+  /** Without another size a picture has that of its file. */
+  const fitOwnSize = (picture: HTMLImageElement, setWidth: (width: string) => void) =>
+    picture.addEventListener('load', () => setWidth(unlessSmall(`${picture.naturalWidth}px`)));
   for (const { style, localName } of [block, ...block.querySelectorAll<HTMLElement>('[style]')]) {
-    for (const side of SIZES) if (pixelsOf(style[side]) > SMALL) style[side] = inVw(style[side]);
+    for (const side of SIZES) style[side] = style[side].replace(LENGTH, unlessSmall);
     for (const side of [...INDENTS, ...PLACES]) style[side] = style[side].replace(LENGTH, inVw);
+    const [, background] = /^url\("(.*)"\)$/.exec(style.backgroundImage) ?? [];
+    if (background && /^(auto|initial)?$/.test(style.backgroundSize)) {
+      const picture = new Image();
+      fitOwnSize(picture, (width) => {
+        style.backgroundSize = width;
+      });
+      picture.src = background;
+    }
     if (pixelsOf(style.fontSize) > LARGE_TEXT) style.fontSize = `max(24px, ${inVw(style.fontSize)})`;
     // Texts that take more lines make it higher, as they do in a table.
     if (/^(t|img)/.test(localName)) continue;
@@ -99,10 +123,9 @@ function shrink(block: HTMLElement, room: number): void {
   }
   for (const image of block.querySelectorAll('img')) {
     const { style } = image;
-    // Without a size it has that of its file.
     if (style.width || style.height) continue;
-    image.addEventListener('load', () => {
-      if (image.naturalWidth > SMALL) style.width = inVw(`${image.naturalWidth}px`);
+    fitOwnSize(image, (width) => {
+      style.width = width;
     });
   }
   block.style.tableLayout = '';
@@ -119,21 +142,41 @@ function fitBlock({ style, localName }: HTMLElement, room: number): void {
   if (style.minWidth) style.minWidth = `min(${style.minWidth}, 100%)`;
 }
 
-/** Side by side, pictures share the room. Beside words they keep their size, up to an equal part. */
-function fitRow(row: HTMLElement): void {
-  const part = `${80 / row.children.length}vw`;
-  const isBesideWords = [...row.childNodes].some((node) => hasWords(node) && !isPicture(node));
-  for (const column of [...row.children].filter(isPicture) as HTMLElement[]) {
-    const isBare = column.localName === 'img';
-    if (isBare && !row.style.alignItems) column.style.alignSelf = 'flex-start';
-    if (isBesideWords) column.style.flexShrink = '0';
+const grows = ({ style }: HTMLElement): boolean => Number(style.flexGrow) > 0;
+
+/** Beside words a picture keeps its size, up to an equal part of the row. */
+function fitBesideWords(column: HTMLElement, columns: HTMLElement[], room: number): void {
+  const { style, localName } = column;
+  const isBare = localName === 'img';
+  const part = `${100 / columns.length}%`;
+  if (!isBare && grows(column)) {
+    // It takes what the words leave, which may be nothing.
+    const { width } = column.querySelector('img')!.style;
+    if (!columns.every(grows)) style.minWidth = `min(${width || part}, ${part})`;
+    return;
+  }
+  style.flexShrink = '0';
+  // A part that its author gave it stays, if it leaves one for the words.
+  const share = pixelsOf(style.width) / room || Number.parseFloat(style.width) / 100;
+  if (!isBare && share > 0.75) style.width = '';
+  if (!isBare && style.width) return;
+  style.maxWidth = `min(${style.maxWidth || part}, ${part})`;
+  if (!/^t[dh]$/.test(localName)) return;
+  // Cells have no such limit.
+  for (const image of column.querySelectorAll('img')) {
+    image.style.maxWidth = `${80 / columns.length}vw`;
+    if (image.style.width.endsWith('%')) image.style.width = image.style.maxWidth;
+  }
+}
+
+/** Side by side, pictures share the room. */
+function fitRow(row: HTMLElement, room: number): void {
+  const columns = [...row.children] as HTMLElement[];
+  const hasWordsBeside = [...row.childNodes].some((node) => hasWords(node) && !isPicture(node));
+  for (const column of columns.filter(isPicture)) {
+    if (column.localName === 'img' && !row.style.alignItems) column.style.alignSelf = 'flex-start';
+    if (hasWordsBeside) fitBesideWords(column, columns, room);
     else column.style.minWidth = '0';
-    // A part that its author gave it stays.
-    if (!isBesideWords || (!isBare && /\d/.test(column.style.width))) continue;
-    for (const { style } of [column, ...column.querySelectorAll('img')]) {
-      style.maxWidth = part;
-      if (style.width.endsWith('%')) style.width = isBare ? `min(${style.width}, ${part})` : part;
-    }
   }
 }
 
@@ -145,6 +188,6 @@ export function fitToPhone(content: DocumentFragment, room: number): void {
     if (isInStrip(block)) continue;
     shrink(block, room);
     fitBlock(block, room);
-    if (isRow(block)) fitRow(block);
+    if (isRow(block)) fitRow(block, room);
   }
 }
