@@ -199,16 +199,15 @@ export class PagedRows<Item> extends HTMLElement {
     if (this.count < MANY_ROWS) return;
     // All are measured before the first one leaves: each change costs a layout of the whole list.
     const { top: begin } = this.getBoundingClientRect();
-    const far: { end: Comment; next: Element; top: number }[] = [];
+    const far: { end: Comment; top: number }[] = [];
     for (const { end } of this.pages.slice(this.away.length)) {
       const next = end.nextElementSibling;
       const top = next?.getBoundingClientRect().top ?? 0;
       if (!next || top > -AWAY * innerHeight) break;
-      far.push({ end, next, top });
+      far.push({ end, top });
     }
-    const [last] = far.slice(-1);
-    if (!last) return;
-    this.changeAbove(last.next, () => {
+    if (!far.length) return;
+    this.changeAbove(() => {
       for (const { end, top } of far) {
         const rows = new DocumentFragment();
         this.away.push({ rows, room: this.room });
@@ -223,7 +222,7 @@ export class PagedRows<Item> extends HTMLElement {
     const { top } = this.getBoundingClientRect();
     const isNear = () => top + this.room > -BACK * innerHeight;
     if (!isNear()) return;
-    this.changeAbove(this.firstElementChild!, () => {
+    this.changeAbove(() => {
       while (this.away.length && isNear()) {
         const { rows, room } = this.away.pop()!;
         this.prepend(rows);
@@ -232,13 +231,17 @@ export class PagedRows<Item> extends HTMLElement {
     });
   };
 
-  /** The user sees a row where it was, whatever its margins, which are in no room. */
-  private changeAbove(row: Element, change: () => void): void {
-    const { top } = row.getBoundingClientRect();
-    const moved = () => row.getBoundingClientRect().top - top;
+  /** The user sees the rows where they were, whatever the margins and borders of the first one, which are in no room. */
+  private changeAbove(change: () => void): void {
+    const last = this.lastElementChild!;
+    const { top } = last.getBoundingClientRect();
+    const moved = () => last.getBoundingClientRect().top - top;
     change();
-    this.keepRoom(this.room);
-    if (this.away.length) this.keepRoom(Math.max(0, this.room - moved()));
+    if (this.away.length) {
+      // Too much at first: a page that gets shorter moves while its end is in sight.
+      this.keepRoom(this.room + innerHeight);
+      this.keepRoom(Math.max(0, this.room - moved()));
+    } else this.keepRoom(0);
     // To scroll, be it nowhere, stops a list that is still in motion.
     if (Math.abs(moved()) >= 1) scrollBy(0, moved());
   }

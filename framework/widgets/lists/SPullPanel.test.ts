@@ -305,6 +305,20 @@ test('a long list keeps few rows in the document, and whoever scrolls back finds
   expect(panel.querySelectorAll('p')[150]!.getBoundingClientRect().top).toBe(150 * 200 + 7 * 30 + 10);
 });
 
+test('who leaves the end of a long list for its top gets there in one go', async () => {
+  panel.row = (item) =>
+    html`<p style="height: 90px; margin: ${item % 25 === 1 ? 40 : 10}px 0 10px">${item}</p>`;
+  const server = await start(320);
+  for (let page = 2; page <= 32; page++) {
+    scrollToEnd();
+    await expect.poll(() => server.asked.length).toBe(page);
+    await server.answer();
+  }
+  scrollTo({ top: 0, behavior: 'smooth' });
+  await expect.poll(() => scrollY, { timeout: 5000 }).toBe(0);
+  expect(rows()).toEqual(upTo(320));
+});
+
 test('a removed item does not come back with older news of the list', async () => {
   const server = await start(3);
   panel.refreshAllPages();
