@@ -9,7 +9,7 @@ test.each([
   [{}, 3],
   [{ disabled: true }, 0],
   [{ busy: true }, 0],
-])('with %s, a tap, Enter and the space key count %i times', async (properties, times) => {
+])('with %s, a tap, Enter held down and the space key count %i times', async (properties, times) => {
   const onClick = vi.fn();
   const button = withValues(new XTapButton(), properties);
   button.innerHTML = '<b>付款</b>';
@@ -18,7 +18,7 @@ test.each([
   await button.updateComplete;
   await userEvent.click(button.querySelector('b')!, { force: true });
   button.focus();
-  await userEvent.keyboard('{Enter} ');
+  await userEvent.keyboard('{Enter>3/} ');
   expect(onClick).toHaveBeenCalledTimes(times);
 });
 

@@ -143,6 +143,11 @@ export class XTapButton extends LitElement {
     if (this.busy) event.stopPropagation();
   }
 
+  /** A key that is held down is one tap. */
+  private holdKey(event: KeyboardEvent): void {
+    if (event.repeat && event.key === 'Enter') event.preventDefault();
+  }
+
   override render() {
     // One that is only busy keeps the focus, and the page still hears that somebody taps it.
     return html`<button
@@ -150,6 +155,7 @@ export class XTapButton extends LitElement {
       aria-disabled=${this.disabled || this.busy}
       aria-busy=${this.busy}
       @click=${this.holdTap}
+      @keydown=${this.holdKey}
     >
       <span class="face ${this.busy ? 'turn' : ''}"><slot></slot></span>
     </button>`;
