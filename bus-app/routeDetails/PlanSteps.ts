@@ -115,6 +115,9 @@ export class PlanSteps extends LitElement {
       .line icon-font {
         font-size: calc(34 * var(--px));
       }
+      summary:not(:focus-visible) {
+        outline: none;
+      }
       .stops {
         display: flex;
         align-items: center;

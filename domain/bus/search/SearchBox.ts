@@ -26,6 +26,9 @@ export class SearchBox extends LitElement {
   static override styles = [
     searchField,
     css`
+      :host {
+        outline: none;
+      }
       input-row {
         flex: 1;
         min-width: 0;

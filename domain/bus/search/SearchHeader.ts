@@ -22,6 +22,7 @@ export class SearchHeader extends LitElement {
         z-index: 10;
         top: 0;
         display: block;
+        outline: none;
         padding: 0 calc(30 * var(--px));
         background: var(--card);
         box-shadow: 0 var(--hairline) 0 var(--line);

@@ -16,6 +16,9 @@ export class ToggleList extends LitElement {
     :host {
       display: block;
     }
+    ::slotted(*) {
+      outline: none;
+    }
     ::slotted(:active) {
       opacity: 0.6;
     }

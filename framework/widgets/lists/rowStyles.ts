@@ -6,6 +6,7 @@ export const rowStyles = css`
     position: relative;
     display: flex;
     align-items: center;
+    outline: none;
     font-size: calc(30 * var(--px));
     background: var(--card);
   }

@@ -5,6 +5,10 @@ document.addEventListener('touchstart', () => {}, { passive: true });
 
 /** Strips the browser's look from the buttons in a widget, and lets them answer a touch at once. */
 export const tapStyles = css`
+  /* WebView 88 frames every widget in which something has the focus, also after a tap. */
+  :host {
+    outline: none;
+  }
   button {
     all: unset;
     /* So many has a long text in it: a tap shows the rest. */
@@ -23,7 +27,8 @@ export const tapStyles = css`
     outline-offset: -2px;
     border-radius: calc(12 * var(--px));
   }
-  button:disabled {
+  button:disabled,
+  button[aria-busy='true'] {
     cursor: default;
     opacity: 1;
   }
