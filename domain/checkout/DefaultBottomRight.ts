@@ -22,8 +22,9 @@ export class DefaultBottomRight extends LitElement {
       font-weight: 600;
       color: var(--dark-red);
     }
+    /* Gets narrower where large letters need the room. */
     x-tap-button {
-      min-width: calc(250 * var(--px));
+      flex-basis: calc(250 * var(--px));
     }
   `;
 

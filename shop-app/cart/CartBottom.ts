@@ -24,6 +24,8 @@ export class CartBottom extends LitElement {
         display: flex;
         align-items: center;
         min-height: calc(80 * var(--px));
+        /* Below the boxes of the goods. */
+        margin-left: calc(30 * var(--px));
       }
       kq-check-box {
         margin-right: calc(12 * var(--px));
