@@ -1,5 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
+import { phoneFault } from '../../domain/feedback/phoneFault';
 import '../../domain/feedback/ProblemTypes';
 import type { ProblemType, ProblemTypes } from '../../domain/feedback/ProblemTypes';
 import '../../framework/widgets/forms/InputForm';
@@ -26,7 +27,6 @@ export interface CorrectionActions {
 }
 
 const textFault = (text: string) => (text ? undefined : '请输入遇到的问题');
-const phoneFault = (phone: string) => (/^(1\d{10})?$/.test(phone) ? undefined : '请输入正确的手机号码');
 
 /** Lets the user say what is wrong with a line's data. */
 @customElement('correction-view')

@@ -1,6 +1,7 @@
 import { html } from 'lit';
 import { addFeedback, feedbackTypes } from '../../contract/feedback';
 import { ProblemTypes, readProblemTypes } from '../../domain/feedback/ProblemTypes';
+import { phoneFault } from '../../domain/feedback/phoneFault';
 import { sendReport } from '../../domain/feedback/sendReport';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { withValues } from '../../framework/runtime/withValues';
@@ -10,7 +11,6 @@ import '../../framework/widgets/forms/PhoneRow';
 import { startFormPage } from '../../framework/widgets/forms/startFormPage';
 
 const contentFault = (text: string) => (text ? undefined : '请输入您要反馈的内容');
-const phoneFault = (phone: string) => (/^(1\d{10})?$/.test(phone) ? undefined : '请输入正确的手机号码');
 
 const types = withValues(new ProblemTypes(), {
   className: 'card inside',
