@@ -1,5 +1,6 @@
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { pageCalm } from '../../framework/page/pageCalm';
 import { listen } from '../../framework/runtime/eventBus';
 import { ToastEvent } from '../../framework/runtime/events';
 import { readLocal, readLocalObject, writeLocal } from '../../framework/runtime/store/localStore';
@@ -18,6 +19,13 @@ const answer = (body: object) =>
   );
 
 const undone = () => readLocalObject(undoneTasks.key);
+
+// A page looks once by itself for what another has begun: here before the tests, not in the middle of one.
+beforeAll(async () => {
+  dispatchEvent(new Event('pointerdown'));
+  await pageCalm;
+  await import('./completeTask');
+});
 
 beforeEach(() => {
   asked.mockReset();
