@@ -1,7 +1,6 @@
 import type { Place } from '../../framework/runtime/places/places';
 
-// The pages of city-app that others open by name. Each stands here once; a family of pages that wants other title-bar
-// flags overrides only those.
+// The pages of city-app that others open by name.
 
 export const AddrChoosePlace: Place = {
   token: 'addrchoose',

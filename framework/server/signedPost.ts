@@ -32,6 +32,7 @@ export async function signedPost(request: SignedRequest): Promise<string> {
         'content-type': 'application/json;charset=utf-8',
         ...((sessionId || manners.namesNoSession) && {
           'X-SESSIONID': sessionId,
+          // The server's interface names it, too. Browsers leave it out.
           Cookie: `JSESSIONID=${sessionId}`,
         }),
       },
