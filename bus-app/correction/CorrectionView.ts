@@ -1,6 +1,6 @@
 import { css, html, LitElement, nothing } from 'lit';
 import { customElement, property, query, state } from 'lit/decorators.js';
-import { phoneFault } from '../../domain/feedback/phoneFault';
+import { optionalPhoneFault } from '../../domain/account/accountFaults';
 import '../../domain/feedback/ProblemTypes';
 import type { ProblemType, ProblemTypes } from '../../domain/feedback/ProblemTypes';
 import '../../framework/widgets/forms/InputForm';
@@ -86,7 +86,7 @@ export class CorrectionView extends LitElement {
           label="手机号码"
           placeholder="选填"
           .value=${this.phone}
-          .check=${phoneFault}
+          .check=${optionalPhoneFault}
         ></phone-row>
       </section>
     </input-form>`;

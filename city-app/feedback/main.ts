@@ -1,7 +1,7 @@
 import { html } from 'lit';
 import { addFeedback, feedbackTypes } from '../../contract/feedback';
+import { optionalPhoneFault } from '../../domain/account/accountFaults';
 import { ProblemTypes, readProblemTypes } from '../../domain/feedback/ProblemTypes';
-import { phoneFault } from '../../domain/feedback/phoneFault';
 import { sendReport } from '../../domain/feedback/sendReport';
 import { toastAndGoBack } from '../../framework/runtime/toastAndGoBack';
 import { withValues } from '../../framework/runtime/withValues';
@@ -36,7 +36,13 @@ startFormPage<'content' | 'phone'>({
     </div>
     <h2>联系方式</h2>
     <div class="card">
-      <phone-row name="phone" type="text" inputmode="tel" placeholder="手机号码，选填" .check=${phoneFault}></phone-row>
+      <phone-row
+        name="phone"
+        type="text"
+        inputmode="tel"
+        placeholder="手机号码，选填"
+        .check=${optionalPhoneFault}
+      ></phone-row>
     </div>
   `,
   button: '提交意见',

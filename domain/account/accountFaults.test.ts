@@ -4,6 +4,7 @@ import {
   idNumberFault,
   nameFault,
   nicknameFault,
+  optionalPhoneFault,
   passwordFault,
   phoneFault,
 } from './accountFaults';
@@ -14,6 +15,8 @@ test.each([
   [phoneFault, '1380013800', '请输入正确的手机号码'],
   [phoneFault, '23800138000', '请输入正确的手机号码'],
   [phoneFault, '138001380000', '请输入正确的手机号码'],
+  [optionalPhoneFault, ' ', ''],
+  [optionalPhoneFault, '1380013800', '请输入正确的手机号码'],
   [codeFault, ' ', '请输入验证码'],
   [codeFault, '12', ''],
   [passwordFault, '', '请输入密码'],

@@ -8,6 +8,9 @@ export function phoneFault(typed: string): string {
   return /^1\d{10}$/.test(phone) ? '' : '请输入正确的手机号码';
 }
 
+/** For a number that the user may leave out. */
+export const optionalPhoneFault = (typed: string): string => (typed.trim() ? phoneFault(typed) : '');
+
 export const codeFault = (typed: string): string => (typed.trim() ? '' : '请输入验证码');
 
 export function passwordFault(typed: string): string {
