@@ -16,6 +16,7 @@ import { undoneTasks } from '../domain/points/undoneTasks';
 import { SESSION_KEY, USER_KEY } from '../framework/runtime/store/session';
 import { chen, wang } from '../simulator/city/Residents';
 import type { Scene } from '../simulator/phone/Scene';
+import { bundlePlainScript } from '../tools/bundlePlainScript';
 import { deeds } from './deeds';
 import { expect, type StoryPhone, test } from './story';
 
@@ -266,6 +267,17 @@ test('a long page scrolls', async ({ phone }) => {
   await noticeToRead(phone).hover();
   await phone.browserPage.mouse.wheel(0, 300);
   await expect(noticeToRead(phone)).not.toBeInViewport();
+});
+
+test.describe('laid out as web views do', () => {
+  test.use({ isMobile: true });
+
+  test('a list of 1,000 rows never loses its place', async ({ phone, page }) => {
+    await page.goto(`${phone.desk.url}/zdk/static/`);
+    await page.addScriptTag({ content: (await bundlePlainScript('tests/longList.ts')).js });
+    const { jumps } = await page.evaluate(() => window.scrollLongList());
+    expect(jumps).toBe(0);
+  });
 });
 
 test('a list goes on until a page of it is empty, however few entries the city counts', async ({

@@ -10,6 +10,8 @@ interface LongScroll {
   times: number[];
   /** The longest time between two frames. */
   standstill: number;
+  /** How often the page jumped back by itself. */
+  jumps: number;
 }
 
 declare global {
@@ -45,12 +47,16 @@ window.scrollLongList = async () => {
   document.body.replaceChildren(panel);
   panel.reloadFirstPage();
   let standstill = 0;
+  let jumps = 0;
+  let place = 0;
   let shownAt = await nextFrame();
   while (times.length < PAGES) {
     const now = await nextFrame();
     standstill = Math.max(standstill, now - shownAt);
     shownAt = now;
+    if (scrollY < place - 100) jumps++;
     scrollTo(0, document.documentElement.scrollHeight);
+    place = scrollY;
   }
-  return { times, standstill };
+  return { times, standstill, jumps };
 };

@@ -220,7 +220,9 @@ export class PagedRows<Item> extends HTMLElement {
   private readonly bringBack = (): void => {
     if (!this.away.length) return;
     const { top } = this.getBoundingClientRect();
-    const isNear = () => top + this.room > -BACK * innerHeight;
+    // Asked once: on a phone innerHeight costs a layout.
+    const edge = -BACK * innerHeight;
+    const isNear = () => top + this.room > edge;
     if (!isNear()) return;
     this.changeAbove(() => {
       while (this.away.length && isNear()) {
@@ -234,12 +236,14 @@ export class PagedRows<Item> extends HTMLElement {
   /** The user sees the rows where they were, whatever the margins and borders of the first one, which are in no room. */
   private changeAbove(change: () => void): void {
     const last = this.lastElementChild!;
+    // On a phone innerHeight costs a layout. Amid the change the page is short, and would lose its place.
+    const spare = innerHeight;
     const { top } = last.getBoundingClientRect();
     const moved = () => last.getBoundingClientRect().top - top;
     change();
     if (this.away.length) {
       // Too much at first: a page that gets shorter moves while its end is in sight.
-      this.keepRoom(this.room + innerHeight);
+      this.keepRoom(this.room + spare);
       this.keepRoom(Math.max(0, this.room - moved()));
     } else this.keepRoom(0);
     // To scroll, be it nowhere, stops a list that is still in motion.
