@@ -14,6 +14,8 @@ interface Patience {
   seenAgain?: number;
   /** From then on a touch that reaches the page shows that nothing lies over it any more. */
   touched?: number;
+  /** The same for a page that is seen again. */
+  touchedAgain?: number;
 }
 
 /** What the phone knows or does by itself. */
@@ -22,6 +24,8 @@ const FACT: Patience = { inFront: 5000 };
 const DIALOG: Patience = { touched: 400 };
 /** Takes the page's place. An answer may still come when the page is seen already. */
 const SCREEN: Patience = { seenAgain: 1500, touched: 10_000 };
+/** As a screen, with work left when it closes: photos get smaller, WeChat is asked who its user is. */
+const AT_WORK: Patience = { ...SCREEN, seenAgain: 10_000, touchedAgain: 1500 };
 /** As a screen, but only shown: some phones answer before it can be seen. */
 const SHOWN: Patience = { ...SCREEN };
 
@@ -40,13 +44,13 @@ const patience: { [Action in ShellAction]?: Patience | ((...values: never[]) => 
   showDialog: DIALOG,
   showOptionPicker: DIALOG,
 
-  doAuthorizedLogin: SCREEN,
+  doAuthorizedLogin: AT_WORK,
   openArrayPayAuthentication: SCREEN,
   openCardAuthentication: SCREEN,
   openGPSSetting: SCREEN,
-  photoPicker: SCREEN,
+  photoPicker: AT_WORK,
   scanQRCode: SCREEN,
-  takePhotoByArea: SCREEN,
+  takePhotoByArea: AT_WORK,
 
   doMapBusLineShow: SHOWN,
   doOnekeyShare: SHOWN,
@@ -76,8 +80,10 @@ export const isShown = (action: string): boolean => patience[action as ShellActi
 /** Runs something once an answer can no longer be expected. Gives what ends the watch. */
 export function whenUnanswered(action: string, values: readonly unknown[], run: () => void): () => void {
   const never = Number.POSITIVE_INFINITY;
-  const { inFront = never, seenAgain = inFront, touched = never } = patienceFor(action, values);
-  const askedAt = Date.now();
+  const entry = patienceFor(action, values);
+  const { inFront = never, seenAgain = inFront, touched = never, touchedAgain = touched } = entry;
+  let seenSince = Date.now();
+  let untilTouched = touched;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const rest = () => clearTimeout(timer);
   const wait = (ms: number) => {
@@ -86,8 +92,13 @@ export function whenUnanswered(action: string, values: readonly unknown[], run: 
   };
   const stops = [
     listen(PagePauseEvent, rest),
-    listen(PageNoticeEvent, ({ notice }) => notice === 'ONRESUME' && wait(seenAgain)),
-    onTouch(() => Date.now() - askedAt > touched && run()),
+    listen(PageNoticeEvent, ({ notice }) => {
+      if (notice !== 'ONRESUME') return;
+      seenSince = Date.now();
+      untilTouched = touchedAgain;
+      wait(seenAgain);
+    }),
+    onTouch(() => Date.now() - seenSince > untilTouched && run()),
   ];
   wait(inFront);
   return () => {

@@ -73,6 +73,18 @@ test.each<[string, () => Promise<unknown>, (number | (() => void))[], number]>([
     1.5,
   ],
   ['a scanner that is closed', () => askShell('x_scanner', 'scanQRCode'), [1, leave, 90, comeBack], 1.5],
+  [
+    'a login in WeChat, which is then asked who the user is',
+    () => askShell('x_thirdparty', 'doAuthorizedLogin', 'Wechat'),
+    [1, leave, 90, comeBack, 1, touch],
+    9,
+  ],
+  [
+    'a login in WeChat that the user has left, and taps something else',
+    () => askShell('x_thirdparty', 'doAuthorizedLogin', 'Wechat'),
+    [1, leave, 2, comeBack, 1.6, touch],
+    0,
+  ],
   ['a scanner that never opens', () => askShell('x_scanner', 'scanQRCode'), [touch, 9, touch, 2, touch], 0],
   ['a dialog', () => askShell('x_ui', 'showDialog', '', '', '', ''), [touch, 90, touch], 0],
   ['one photo', () => askShell('x_system', 'uploadFiles', photos(1)), [], 35],
