@@ -3,7 +3,7 @@ import { WXLoginAndBindPhonePlace } from '../../domain/places/cityPlaces';
 import type { BizDriver } from '../../framework/page/startPage';
 import { fire } from '../../framework/runtime/eventBus';
 import { ModuleBackEvent } from '../../framework/runtime/events';
-import { tellShell } from '../../framework/runtime/phone/shell';
+import { hideTitleBar } from '../../framework/runtime/phone/titleBar';
 import type { Place } from '../../framework/runtime/places/places';
 import { goHome } from '../../framework/runtime/places/routers';
 import { appSession, isLoggedIn } from '../../framework/runtime/store/session';
@@ -52,7 +52,7 @@ export class LoginBizDriver implements BizDriver, LoginPageActions, LoginNavigat
   }
 
   onPageStart(): void {
-    tellShell('x_ui', 'setTitleBarVisible', false);
+    hideTitleBar();
     loadDeviceInfo();
     this.sessionBefore = appSession.id;
   }

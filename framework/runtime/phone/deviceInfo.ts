@@ -1,4 +1,4 @@
-import { askShell, readPluginRecord } from './shell';
+import { askShellWhenReady, readPluginRecord } from './shell';
 
 export interface DeviceInfo {
   imei: string;
@@ -10,6 +10,6 @@ export interface DeviceInfo {
 
 /** What the phone says about itself; undefined when it says nothing. */
 export async function getDeviceInfo(): Promise<DeviceInfo | undefined> {
-  const text = await readPluginRecord('getDeviceInfo', askShell('x_system', 'getDeviceInfo'));
+  const text = await readPluginRecord('getDeviceInfo', askShellWhenReady('x_system', 'getDeviceInfo'));
   return text && { imei: text('imei'), cid: text('cid'), ver: text('ver') };
 }

@@ -28,7 +28,10 @@ let isHidden = false;
 /** For a page that draws its own title bar, whoever has opened it. */
 export function hideTitleBar(): void {
   isHidden = true;
-  registerWithShell('x_ui', 'setTitleBarVisible', false);
+  const hide = () => registerWithShell('x_ui', 'setTitleBarVisible', false);
+  hide();
+  // Some web views show the page as it was left when the user comes back from outside.
+  addEventListener('pageshow', ({ persisted }) => persisted && hide());
 }
 
 export const removeAllRightItem = (): void => registerWithShell('x_ui', 'removeAllRightItem');

@@ -3,6 +3,7 @@ import { customElement, property, state } from 'lit/decorators.js';
 import { nextLook } from '../../page/nextLook';
 import { pageCalm } from '../../page/pageCalm';
 import { loadLibrary } from '../../runtime/loadLibrary';
+import { leaveTitleBar } from '../../runtime/phone/titleBar';
 import { webAddress } from '../../runtime/places/webAddress';
 
 /** Markup waits for what reads it, however often that fails to load. */
@@ -31,6 +32,14 @@ const inSight = (element: Element): Promise<void> =>
     });
     observer.observe(element);
   });
+
+const withoutHash = (address: string): string => address.replace(/#.*/, '');
+
+/** Links lead to the web, or to another place of this page. */
+function follow({ target }: Event): void {
+  const link = (target as Element).closest<HTMLAnchorElement>('a[href]');
+  if (link && withoutHash(link.href) !== withoutHash(location.href)) leaveTitleBar();
+}
 
 /** Text and pictures that somebody else wrote: the detail of goods, an article, the rules of a ticket. */
 @customElement('sku-pic-detail-module')
@@ -112,6 +121,10 @@ export class SKUPicDetailModule extends LitElement {
   }
 
   override render() {
-    return html`<div id="detail_div" class=${this.content || !this.address ? '' : 'empty'}>${this.content}</div>`;
+    return html`<div
+      id="detail_div"
+      class=${this.content || !this.address ? '' : 'empty'}
+      @click=${follow}
+    >${this.content}</div>`;
   }
 }
