@@ -98,6 +98,10 @@ test.each([
     `<div style="display: flex"><b><u style="display: inline-block; width: 45px"><img ${PICTURE} style="width: 100%"></u></b><p>茶</p></div>`,
     '45×45',
   ],
+  [
+    `<div style="display: flex"><b style="width: 10%">01</b><b style="width: 90%"><img ${PICTURE} style="width: 100%"></b></div>`,
+    '270×270',
+  ],
   ['<div style="width: 750px"><p title="" style="margin: 0; padding-top: 250px"></p></div>', '300×100'],
   [`<table><tr><td><img ${PICTURE} width="50"></td><td>${'字'.repeat(99)}</td></tr></table>`, '50×50'],
   [

@@ -155,10 +155,13 @@ function fitBesideWords(column: HTMLElement, columns: HTMLElement[], room: numbe
     if (!columns.every(grows)) style.minWidth = `min(${width || part}, ${part})`;
     return;
   }
-  style.flexShrink = '0';
   // A part that its author gave it stays, if it leaves one for the words.
-  const share = pixelsOf(style.width) / room || Number.parseFloat(style.width) / 100;
-  if (!isBare && share > 0.75) style.width = '';
+  const shareOf = ({ style: { width } }: HTMLElement) =>
+    pixelsOf(width) / room || Number.parseFloat(width) / 100;
+  const hasRoom = columns.reduce((sum, each) => sum + shareOf(each), 0) < 1.2;
+  const isWide = !isBare && shareOf(column) > 0.75;
+  style.flexShrink = isWide && hasRoom ? '1' : '0';
+  if (isWide && !hasRoom) style.width = '';
   if (!isBare && style.width) return;
   style.maxWidth = `min(${style.maxWidth || part}, ${part})`;
   if (!/^t[dh]$/.test(localName)) return;
@@ -169,10 +172,17 @@ function fitBesideWords(column: HTMLElement, columns: HTMLElement[], room: numbe
   }
 }
 
+/** Longer than a time, a price or a telephone number. */
+const hasLongWord = (node: Node): boolean =>
+  node.hasChildNodes() ? [...node.childNodes].some(hasLongWord) : /[!-,.-~]{15}/.test(node.textContent!);
+
 /** Side by side, pictures share the room. */
 function fitRow(row: HTMLElement, room: number): void {
   const columns = [...row.children] as HTMLElement[];
   const hasWordsBeside = [...row.childNodes].some((node) => hasWords(node) && !isPicture(node));
+  // It would leave the words of other cells one letter a line.
+  for (const cell of row.localName === 'tr' ? columns.filter(hasLongWord) : [])
+    cell.style.overflowWrap = 'anywhere';
   for (const column of columns.filter(isPicture)) {
     if (column.localName === 'img' && !row.style.alignItems) column.style.alignSelf = 'flex-start';
     if (hasWordsBeside) fitBesideWords(column, columns, room);
