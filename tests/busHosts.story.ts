@@ -121,6 +121,22 @@ test.describe('in WeChat', () => {
     await expect(page.locator('.ends')).toBeVisible();
     expect(city.asked(addLineFeedback)).toHaveLength(2);
   });
+
+  test('a report whose answer was lost can go out again', async ({ phone, page, city }) => {
+    await page.route('https://res.wx.qq.com/**', (route) => route.abort());
+    await phone.open('index.html', { loggedIn: true });
+    await page.goto(`${phone.desk.url}/bus-app/correction.html?SEGMENT_ID=12`);
+    await page.getByRole('radio', { name: '其他问题' }).tap();
+    await page.getByRole('textbox', { name: '请输入遇到的问题' }).fill('末班车没来');
+    city.fail(addLineFeedback, { status: 500 }, { once: true });
+    const submit = page.getByRole('button', { name: '提交' });
+    await submit.tap();
+    await expect(page.getByText(/暂时无法确认是否成功/)).toBeVisible();
+    await expect(submit).toBeEnabled();
+    page.on('dialog', (question) => question.accept());
+    await submit.tap();
+    await expect.poll(() => city.asked(addLineFeedback)).toHaveLength(2);
+  });
 });
 
 test('in a browser the way back leads to the station that a way began at', async ({ phone, page }) => {

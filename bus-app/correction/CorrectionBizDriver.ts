@@ -61,14 +61,17 @@ export class CorrectionBizDriver implements BizDriver, CorrectionActions {
     sentPhone.keep(phone);
     const addresses = await native.uploadFiles(photos.map(photoFile));
     if (!addresses || !(await getSession())) return;
-    const isTaken = await sendReport(addLineFeedback, {
+    const report = {
       SEGMENT_ID: number(pageParameters().SEGMENT_ID),
       TYPE_ID: type.id,
       TYPE: type.name,
       CONTENT: text,
       ...(addresses.length && { PIC_LIST: addresses }),
       ...(phone && { PHONE_NO: phone }),
-    });
+    };
+    const isTaken = await sendReport(addLineFeedback, report, ({ message }) =>
+      native.alertText('提示', message, ['确定', '取消']),
+    );
     if (!isTaken) return;
     noteDone();
     await toast('提交成功');
