@@ -57,8 +57,6 @@ const drawBanners: typeof banners = {
 /** Undefined for a state that nobody knows. */
 export function stateBanner(order: OrderDetail): StateBanner | undefined {
   const { kind, goodsType, toldState } = order;
-  // Tickets for the bus have a state in plain and in group orders alone.
-  if (goodsType === GoodsType.busTickets && kind !== OrderType.plain && kind !== OrderType.group)
-    return undefined;
+  if (goodsType === GoodsType.busTickets && kind === OrderType.withoutComments) return undefined;
   return ((kind === OrderType.draw && drawBanners[toldState]) || banners[toldState])?.(order);
 }
