@@ -212,3 +212,20 @@ test('what the shop has left for its own checkout is no trial', async ({ phone, 
   await expect(phone.top.getByText('没有待确认的订单')).toBeVisible();
   await expect(button(phone, '确认支付')).toHaveCount(0);
 });
+
+test('the store and the beans stay when another address is taken in a city that leaves them out', async ({
+  phone,
+  city,
+}) => {
+  await open(phone, '保温杯');
+  await button(phone, '立刻试').tap();
+  const beans = phone.top.getByText(`${userOf(city).beans.balance}试豆`);
+  await expect(beans).toBeVisible();
+  const DAY_SKU = { DAY_SKU_ID: idOf(city, '保温杯'), SKU_NUM: 1, TITLE: '蓝色保温杯' };
+  city.answer(trialSettlement, { DAY_SKU, COUNT_FEE: 30, STORE_NAME: null } as never);
+  await phone.top.locator('has-default-addr-info-display').tap();
+  await phone.top.getByRole('button', { name: '王建国' }).tap();
+  await expect(phone.top.getByText('蓝色保温杯')).toBeVisible();
+  await expect(phone.top.getByText('湖畔生活馆')).toBeVisible();
+  await expect(beans).toBeVisible();
+});

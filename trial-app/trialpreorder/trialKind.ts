@@ -25,8 +25,11 @@ export const trialKind: CheckoutKind<TrialCheckout> = {
   async price({ trialId, carriage, settled }, { addressId }, options) {
     const asked = { DAY_SKU_ID: trialId, SKU_NUM: 1 as const, ...(addressId && { ADDR_ID: addressId }) };
     const body = await post(trialSettlement, asked, { ...options, cancelPrevious: true });
-    // Some cities leave out what has not changed.
-    return body && readTrialCheckout({ ...body, PAY_MODE: settled.PAY_MODE }, carriage);
+    if (!body) return undefined;
+    // Some cities leave out what has not changed, or send null for it.
+    const STORE_NAME = body.STORE_NAME ?? settled.STORE_NAME;
+    const POINTS = body.POINTS ?? settled.POINTS;
+    return readTrialCheckout({ ...body, STORE_NAME, POINTS, PAY_MODE: settled.PAY_MODE }, carriage);
   },
 
   order({ shown, payment, memos }, options) {
