@@ -20,7 +20,7 @@ import { chen, passwordDigest, wang } from '../simulator/city/Residents';
 import { button, expect, field, type StoryPhone, test } from './story';
 import { readCode, takeCode } from './takeCode';
 
-const LOGIN = 'city-app/login.html';
+const LOGIN = 'city-app/login.html?_tv=false';
 const NEW_PHONE = '13712345678';
 
 /** Opens the login page as others do: over a page that needs a login. */

@@ -595,7 +595,7 @@ export const deeds: Deed[] = [
   {
     what: 'a password in place of a forgotten one',
     call: recoverPassword,
-    page: 'city-app/login.html',
+    page: 'city-app/login.html?_tv=false',
     user: false,
     come: (phone) => button(phone, '忘记密码').tap(),
     async fill(phone) {

@@ -6,8 +6,8 @@ import { button, expect, type StoryPhone, test } from './story';
 const SHOWN_ISSUE = 'wqeirncbxjh3212fdw';
 const DRAWN_ORDER = 'fasdfasfoiewrwqn365';
 
-const CUP = 'trial-app/tryluckdetail.html?skuId=9103&issue=5';
-const UMBRELLA = 'trial-app/tryluckdetail.html?skuId=9102&issue=4';
+const CUP = 'trial-app/tryluckdetail.html?_tv=false&skuId=9103&issue=5';
+const UMBRELLA = 'trial-app/tryluckdetail.html?_tv=false&skuId=9102&issue=4';
 
 const row = (phone: StoryPhone, label: string) => phone.top.locator('list-row', { hasText: label });
 
@@ -102,7 +102,7 @@ test('when nothing is left nothing is ordered', async ({ phone, city }) => {
 });
 
 test('the records of an issue stay its own after a look at the latest one', async ({ phone }) => {
-  await phone.open('trial-app/tryluckdetail.html?skuId=9102&issue=2');
+  await phone.open('trial-app/tryluckdetail.html?_tv=false&skuId=9102&issue=2');
   await expect(phone.top.getByText('您未参与本期试手气')).toBeVisible();
   await button(phone, '马上参与').tap();
   await expect(phone.top.getByText('期号：4')).toBeVisible();
@@ -126,7 +126,7 @@ test('in a browser too, the way to the latest issue leads there', async ({ phone
 });
 
 test('after the last issue of a draw no other is offered', async ({ phone }) => {
-  await phone.open('trial-app/tryluckdetail.html?skuId=9113&issue=1');
+  await phone.open('trial-app/tryluckdetail.html?_tv=false&skuId=9113&issue=1');
   await expect(phone.top.getByText('获奖者')).toBeVisible();
   await expect(button(phone, '马上参与')).toBeDisabled();
   await expect(phone.top.getByText('最新一期')).toHaveCount(0);

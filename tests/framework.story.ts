@@ -166,7 +166,7 @@ test('who has a phone with a wrong clock is told so on every page, and goes on o
 }) => {
   const toldSo = () => phone.showsToast(/请核对手机时间后重试/);
   city.refuse('*', ReplyCode.badSignature, '请核对手机时间后重试');
-  await phone.open('city-app/login.html');
+  await phone.open('city-app/login.html?_tv=false');
   await phone.top.getByRole('button', { name: '短信验证码登录' }).tap();
   await phone.top.getByRole('textbox', { name: '请输入手机号码' }).fill(wang.phone);
   const askForCode = () => phone.top.getByRole('button', { name: '获取验证码' }).tap();

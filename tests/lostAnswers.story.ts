@@ -21,7 +21,7 @@ const orderWith = (city: CityServer, begin: string) =>
 async function openGoods(phone: StoryPhone, begin: string) {
   const { goods } = phone.desk.city.shop;
   const { id } = goods.find(({ name }) => name.startsWith(begin))!;
-  await phone.open('shop-app/sku.html', { loggedIn: true, store: { daefho3yfefenfea893: id } });
+  await phone.open('shop-app/sku.html?_tv=false', { loggedIn: true, store: { daefho3yfefenfea893: id } });
   await button(phone, '加入购物车').tap();
 }
 

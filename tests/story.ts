@@ -51,7 +51,10 @@ export class StoryPhone {
     return this.screen.locator('.toast');
   }
 
-  /** Starts the phone with one page, such as "city-app/login.html". */
+  /**
+   * Starts the phone with one page, such as "city-app/notice.html". One that draws its own title bar needs "?_tv=false":
+   * a tap that comes while the phone's bar goes is lost.
+   */
   async open(address: string, start: Start = {}): Promise<void> {
     // Any document of the desk gives access to the store that its pages share.
     await this.browserPage.goto(`${this.desk.url}/phone/phone.css`);
