@@ -162,7 +162,7 @@ test('a code that could be drawn neither by the phone nor by the page comes with
   await phone.browserPage.route('**/libraries/qrcode.js', (route) => route.abort());
   await phone.browserPage.clock.install();
   await phone.open(`${DETAILS}?ORDER_NO=${orderNo}`, { loggedIn: true, scene: { silent: true } });
-  await expect(number(phone)).toBeVisible();
+  await expect.poll(() => phone.asked('encodeQRCode')).toHaveLength(1);
   await phone.browserPage.clock.fastForward(6000);
   await phone.settled();
   await expect(code(phone)).toBeHidden();
