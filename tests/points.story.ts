@@ -2,8 +2,8 @@ import { membership, privileges } from '../contract/membership';
 import { pointBalance, pointRecordList, pointTaskDone, pointTaskList } from '../contract/points';
 import { button, expect, type StoryPhone, tab, test } from './story';
 
-const POINTS = 'city-app/mypoint.html';
-const MEMBERS = 'city-app/membercenter.html';
+const POINTS = 'city-app/mypoint.html?_tv=false';
+const MEMBERS = 'city-app/membercenter.html?_tv=false';
 
 const choice = (phone: StoryPhone, name: string) => phone.top.getByRole('radio', { name });
 const task = (phone: StoryPhone, name: string) =>
@@ -25,7 +25,8 @@ const record = (TITLE: string, CHANGE_POINTS: number, CREATE_TIME: string) => ({
 });
 
 test('a task that is done on another page is done here, and its beans have come', async ({ phone }) => {
-  await phone.open(POINTS, { loggedIn: true });
+  // With the phone's title bar, which has to go.
+  await phone.open('city-app/mypoint.html', { loggedIn: true });
   const balance = phone.top.locator('.balance');
   await expect(balance).toHaveText(/\d+/);
   const before = Number.parseInt(await balance.innerText(), 10);
@@ -117,7 +118,7 @@ test('with a slow city the list shows what was chosen last', async ({ phone, cit
 });
 
 test('what was there stays when the city fails', async ({ phone, city }) => {
-  await phone.open(`${POINTS}?_rv=true`, { loggedIn: true });
+  await phone.open(`${POINTS}&_rv=true`, { loggedIn: true });
   await expect(task(phone, '上传头像')).toBeVisible();
   const balance = await phone.top.locator('.balance').innerText();
   const undone = await phone.stored('waognqvljwrsqgslotzz8kbfraiygu15pjx');
